@@ -33,6 +33,14 @@ def darker(colour, share=0.35):
     return mix(colour, (0, 0, 25), share)
 
 
+def centred(draw, *details, **more):
+    """The picture of something that is drawn around (0, 0)."""
+    def picture(canvas):
+        with canvas.at(canvas.width / 2, canvas.height / 2):
+            draw(canvas, *details, **more)
+    return picture
+
+
 class Canvas:
     """A picture in the making. All measures are units; `scale` is the number of pixels in one."""
 
