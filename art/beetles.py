@@ -16,22 +16,15 @@ def beetle(canvas, colour, size=28, detail=False):
         canvas.circle(0, 0, SHELL - 0.7).line(NAVY, 1.4)
 
 
-def both_sides(canvas):
-    """Runs a loop's body twice, the second time mirrored."""
-    for side in (1, -1):
-        with canvas.at(0, 0, size=(side, 1)):
-            yield side
-
-
 def draw_legs(canvas):
-    for _ in both_sides(canvas):
+    for _ in canvas.both_sides():
         for angle in (-38, 0, 38):
             with canvas.at(0, 1, turn=angle):
                 canvas.shape([(8, 0), (12.7, 0)], closed=False).line(NAVY, 2.4)
 
 
 def draw_feelers(canvas):
-    for _ in both_sides(canvas):
+    for _ in canvas.both_sides():
         canvas.pen.new_path()
         canvas.pen.move_to(3, -8)
         canvas.pen.curve_to(4, -11, 5, -12, 7.4, -12)
@@ -44,7 +37,7 @@ def draw_shell(canvas, colour):
         0, 2, 11, (0, lighter(colour, 0.35), 1), (0.55, colour, 1), (1, darker(colour, 0.3), 1))
     with canvas.inside():
         MARKS[colour](canvas, colour)
-        for _ in both_sides(canvas):
+        for _ in canvas.both_sides():
             canvas.oval(3, 2.4, 2.2, 4.2).fill(WHITE, 0.55)
         canvas.shape([(0, -2), (0.9, 10), (-0.9, 10)]).fill(NAVY).line(NAVY, 0.7)
 
@@ -53,7 +46,7 @@ def draw_face(canvas, colour, detail):
     canvas.circle(0, 0, SHELL - 0.7)
     with canvas.inside():
         canvas.circle(0, -10.5, 10).fill(darker(colour, 0.55)).line(NAVY, 0.8)
-    for side in both_sides(canvas):
+    for side in canvas.both_sides():
         canvas.circle(3.3, -4.6, 2.9).fill(WHITE)
         canvas.circle(2.9, -4.8, 1.5).fill(NAVY)
         if detail:

@@ -63,6 +63,12 @@ class Canvas:
         yield self
         self.pen.restore()
 
+    def both_sides(self):
+        """For a loop that draws the right half of something: its second turn is mirrored."""
+        for side in (1, -1):
+            with self.at(0, 0, size=(side, 1)):
+                yield side
+
     # Paths: each starts a new one, to be filled, outlined or clipped to.
 
     def circle(self, x, y, radius):

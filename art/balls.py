@@ -1,0 +1,73 @@
+"""Everything round that rolls besides the beetles: the disc, the three helper balls, and the green star."""
+
+from kit import BLUE, GREEN, IVORY, NAVY, ORANGE, WHITE, YELLOW, centred, darker, lighter
+
+
+def disc(canvas, size=24):
+    """The disc that the player shoots, around (0, 0)."""
+    with canvas.at(0, 0, size=size / 24):
+        canvas.circle(0, 0, 11.25).glow(
+            0, 0, 12, (0, WHITE, 1), (0.6, IVORY, 1), (1, darker(IVORY, 0.25), 1))
+        canvas.line(NAVY)
+        canvas.circle(0, 0, 6.6).line(ORANGE, 2.6)
+        canvas.circle(0, 0, 2.2).fill(ORANGE)
+
+
+def giant(canvas, size=50):
+    """A Spiky Giant around (0, 0), `size` across its spikes."""
+    with canvas.at(0, 0, size=size / 50):
+        canvas.star(0, 0, 24, 18.5, tips=12).fill(ORANGE).line(NAVY)
+        canvas.circle(0, 0, 19.2).glow(
+            0, 0, 20, (0, lighter(YELLOW, 0.5), 1), (0.6, YELLOW, 1), (1, darker(YELLOW, 0.25), 1))
+        canvas.line(NAVY)
+        for side in canvas.both_sides():
+            canvas.circle(6, -2, 5).fill(WHITE).line(NAVY, 1)
+            canvas.circle(5, -1, 2.3).fill(NAVY)
+            canvas.shape([(1.5, -5), (12, -9)], closed=False).line(NAVY, 3.2)
+        canvas.shape([(-5, 9), (0, 7.5), (5, 9)], closed=False).line(NAVY, 2.4)
+
+
+def bouncer(canvas, size=32):
+    """A Blue Bouncer around (0, 0), `size` across its star tips."""
+    with canvas.at(0, 0, size=size / 32):
+        canvas.star(0, 0, 14.6, 11, tips=8).fill(lighter(BLUE, 0.5)).line(NAVY, 2.4)
+        canvas.circle(0, 0, 11.2).glow(
+            0, 0, 12, (0, lighter(BLUE, 0.5), 1), (0.6, BLUE, 1), (1, darker(BLUE), 1))
+        canvas.line(NAVY)
+        canvas.circle(0, 0, 6.6).fill(WHITE)
+        canvas.circle(0, 0, 3.4).fill(NAVY)
+
+
+def spinner(canvas, size=26):
+    """A Green Spinner around (0, 0), `size` across its blades."""
+    with canvas.at(0, 0, size=size / 26):
+        for blade in range(5):
+            with canvas.at(0, 0, turn=72 * blade):
+                canvas.pen.new_path()
+                canvas.pen.move_to(-6, -3)
+                canvas.pen.curve_to(-5, -9, 0, -12, 5, -11.6)
+                canvas.pen.curve_to(3.5, -9, 4, -7, 6, -4)
+                canvas.pen.close_path()
+                canvas.fill(lighter(GREEN, 0.3)).line(NAVY, 1.3)
+        canvas.circle(0, 0, 7.3).glow(
+            0, 0, 8, (0, lighter(GREEN, 0.6), 1), (0.6, GREEN, 1), (1, darker(GREEN), 1))
+        canvas.line(NAVY, 1.4)
+        for side in canvas.both_sides():
+            canvas.oval(2.6, -1, 2.4, 3.6).fill(NAVY)
+
+
+def green_star(canvas, size=20):
+    """A plain green star around (0, 0)."""
+    with canvas.at(0, 0.04 * size, size=size / 20):
+        canvas.star(0, 0, 9.2, 4.6).fill(NAVY).line(NAVY, 1.8)
+        canvas.fill(GREEN)
+        canvas.star(0, 0, 5.5, 2.8).fill(lighter(GREEN, 0.6))
+
+
+PICTURES = {
+    "cueBall": (80, 80, centred(disc, 30)),
+    "spikeBall": (51, 51, centred(giant, 50)),
+    "spikeBall2": (50, 50, centred(bouncer)),
+    "starBallGr": (30, 30, centred(spinner)),
+    "grStar": (32, 32, centred(green_star, 31)),
+}
