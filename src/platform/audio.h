@@ -1,0 +1,25 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+// A loaded sound; it belongs to the audio that loaded it.
+class Sound {
+public:
+    virtual ~Sound() = default;
+};
+
+inline constexpr int anyChannel = -1;
+inline constexpr int forever = -1;
+
+// Plays sounds on numbered channels.
+class Audio {
+public:
+    virtual ~Audio() = default;
+    virtual Sound* load(const std::string& file) = 0;      // null, and one line on standard error, when it can't be read
+    virtual Sound* loadMusic(const std::string& file) = 0; // read while it plays; one piece sounds at a time
+    virtual void play(Sound* sound, int channel = anyChannel, int loops = 0) = 0; // no sound, no effect
+    virtual void pause(int channel) = 0;
+    virtual void pause(Sound* music) = 0;
+    virtual void stopAll() = 0;
+};

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "platform/display.h"
+
+enum class Align { Left, Centre };
+
+struct TextStyle {
+    std::string font;             // a name that the canvas's font table maps to a file
+    float size = 10;              // units
+    Colour colour = white;
+    std::optional<Colour> bottom; // with it, the colour runs down the text from `colour` to `bottom`
+    bool embossed = false;        // a dark edge below and a light one above, as on buttons
+    float wrap = 0;               // width at which lines break; 0 breaks at "\n" only
+    Align align = Align::Centre;  // of the lines among themselves; `anchor` says how the whole stands at its position
+};
+
+class Text : public Node {
+public:
+    Text(std::string words, TextStyle style, Point position = {});
+    ~Text() override;
+
+    void set(std::string words); // costs nothing when nothing changes
+    void setColour(Colour top, std::optional<Colour> bottom = {});
+    const std::string& words() const { return string; }
+
+    Size size() const override;
+    void draw(Canvas& canvas, const Transform& place, float opacity) const override;
+    void prepare(Canvas& canvas) const override;
+
+private:
+    void setDown(Canvas& canvas) const;
+
+    std::string string;
+    TextStyle style;
+    mutable std::unique_ptr<Picture> picture; // the words as they were last set down
+    mutable int pictureAt = -1;
+};
+
+// Words that stand beside a point instead of centred on it: `anchor` for texts that grow to the right.
+inline constexpr Point leftMiddle{0, 0.5};
+inline constexpr Point topLeft{0, 0};
