@@ -1,0 +1,145 @@
+"""The buttons. The game writes the labels; a pressed picture is its normal one, darker and without gloss."""
+
+import math
+
+from kit import BLUE, GREEN, NAVY, WHITE, darker, lighter, mix
+
+CYAN_BLUE = (40, 175, 255)
+AMBER = (255, 140, 0)
+DEEP_BLUE = (0, 70, 170)
+
+
+# Symbols are drawn round (0, 0), 24 units across. `ink` paints the path just made with a soft corner.
+
+def next_arrow(canvas, ink):
+    canvas.shape([(-3.5, -7.5), (4.5, 0), (-3.5, 7.5)], closed=False)
+    ink(5.5)
+
+
+def play_again(canvas, ink):
+    canvas.pen.new_path()
+    canvas.pen.arc(0, 0, 8.2, math.radians(-15), math.radians(270))
+    ink(4.2)
+    canvas.shape([(0, -12), (6, -8.2), (0, -4.4)])
+    ink(1.5, solid=True)
+
+
+def nine_squares(canvas, ink):
+    for x in (-7.6, 0, 7.6):
+        for y in (-7.6, 0, 7.6):
+            canvas.box(x - 2, y - 2, 4, 4)
+            ink(1.8, solid=True)
+
+
+def house(canvas, ink):
+    canvas.shape([(-10, 0), (0, -9), (10, 0)], closed=False)
+    ink(4)
+    canvas.shape([(-6, 1), (0, -4.5), (6, 1), (6, 8.5), (2.2, 8.5), (2.2, 3), (-2.2, 3), (-2.2, 8.5), (-6, 8.5)])
+    ink(2, solid=True)
+
+
+def lightning(canvas, ink):
+    canvas.shape([(2.5, -11.5), (-7, 2), (-0.8, 2), (-2.5, 11.5), (7, -2.5), (0.8, -2.5)])
+    ink(1.8, solid=True)
+
+
+def question(canvas, ink):
+    pen = canvas.pen
+    pen.new_path()
+    pen.arc(0, -4.6, 5.2, math.radians(185), math.radians(50))
+    pen.curve_to(1.2, 1, 0, 1.2, 0, 3.6)
+    ink(4.2)
+    canvas.circle(0, 9.6, 0.4)
+    ink(4.4, solid=True)
+
+
+def stamp(canvas, symbol, colour):
+    """The white symbol with a dark seam round it, so that it stands out from the gloss."""
+    for tint, seam in ((darker(colour, 0.5), 2.4), (WHITE, 0)):
+        def ink(width, solid=False):
+            canvas.line(tint, width + seam)
+            if solid:
+                canvas.fill(tint)
+        symbol(canvas, ink)
+
+
+def disc(size, radius, colour, symbol=None, symbol_size=1.0):
+    """A round button. It looks the same upside down: Previous is Next turned round."""
+    def draw(canvas, pressed=False):
+        middle = size / 2
+        face = radius - 3.2
+        tone = darker(colour, 0.2) if pressed else colour
+        canvas.circle(middle, middle, radius).fill(NAVY)
+        canvas.circle(middle, middle, radius - 1.2).fill(lighter(tone, 0.35 if pressed else 0.9))
+        canvas.circle(middle, middle, face)
+        canvas.glow(middle, middle, face, (0, tone, 1), (0.7, tone, 1), (1, darker(tone, 0.35), 1))
+        if pressed:
+            canvas.glow(middle, middle, face, (0.6, NAVY, 0), (1, NAVY, 0.5))
+        else:
+            for turn in (0, 180):
+                with canvas.at(middle, middle, turn - 35):
+                    crescent(canvas, face)
+        if symbol:
+            with canvas.at(middle, middle, size=symbol_size * (0.95 if pressed else 1)):
+                stamp(canvas, symbol, tone)
+    return draw
+
+
+def crescent(canvas, face):
+    pen = canvas.pen
+    pen.new_path()
+    pen.arc(0, 0, face - 1, math.radians(-160), math.radians(-20))
+    reach = (face - 1) * math.cos(math.radians(20))
+    low = -(face - 1) * math.sin(math.radians(20))
+    pen.curve_to(reach * 0.6, low - face * 0.42, -reach * 0.6, low - face * 0.42, -reach, low)
+    canvas.shade(-face, low, (0, WHITE, 0.65), (1, WHITE, 0.1))
+
+
+def plate(width, height, corner, colour, margin=0.5, rim=2.0):
+    """A button with room for a label."""
+    def draw(canvas, pressed=False):
+        tone = darker(colour, 0.2) if pressed else colour
+        def layer(inset):
+            inset += margin
+            return canvas.box(inset, inset, width - 2 * inset, height - 2 * inset, corner - inset)
+        layer(0).fill(NAVY)
+        layer(1.2).fill(lighter(tone, 0.35 if pressed else 0.9))
+        layer(1.2 + rim).shade(0, height, (0, lighter(tone, 0.15), 1), (0.5, tone, 1), (1, darker(tone, 0.3), 1))
+        if pressed:
+            with canvas.inside():
+                for width_of_shadow in (2, 4, 6, 8):
+                    layer(1.2 + rim).line(NAVY, width_of_shadow, 0.14)
+        else:
+            with canvas.inside():
+                canvas.box(margin + rim + 2.6, margin + rim + 2.6, width - 2 * (margin + rim + 2.6), height * 0.36,
+                           min(corner - 4, height * 0.18)).shade(0, height * 0.5, (0, WHITE, 0.55), (1, WHITE, 0.12))
+    return draw
+
+
+def pair(name, width, height, draw):
+    return {name: (width, height, draw),
+            name + "Over": (width, height, lambda canvas: draw(canvas, pressed=True))}
+
+
+def round_button(name, symbol, colour=BLUE):
+    return pair(name, 50, 50, disc(50, 23, colour, symbol))
+
+
+PILL = (80, 36, 17)
+
+PICTURES = {
+    **pair("btnBlue", 200, 60, plate(200, 60, 14, BLUE)),
+    **pair("btnEndGame", 80, 36, plate(*PILL, BLUE)),
+    "btnPopup": (80, 36, plate(*PILL, DEEP_BLUE)),
+    "btnPopupLite": (80, 36, plate(*PILL, CYAN_BLUE)),
+    **pair("btnBuy", 50, 40, plate(50, 40, 13, GREEN, margin=5)),
+    **pair("btnQ", 60, 60, disc(60, 17, CYAN_BLUE, question, 0.75)),
+    **round_button("btnQbig", question),
+    **round_button("btnPlayAgain", play_again),
+    **round_button("btnLvMenu", nine_squares),
+    **round_button("btnPowerUp", lightning, AMBER),
+    **round_button("btnNext", next_arrow),
+    **round_button("btnMenu", house),
+    **pair("btnLevels", 80, 80, plate(80, 80, 18, BLUE, margin=3)),
+    **pair("btnCircle", 50, 50, disc(50, 20, BLUE)),
+}
