@@ -69,6 +69,11 @@ class Canvas:
             with self.at(0, 0, size=(side, 1)):
                 yield side
 
+    def room(self):
+        """The middle and the size of what can be drawn on: x, y, width, height."""
+        left, top, right, bottom = self.pen.clip_extents()
+        return (left + right) / 2, (top + bottom) / 2, right - left, bottom - top
+
     # Paths: each starts a new one, to be filled, outlined or clipped to.
 
     def circle(self, x, y, radius):

@@ -2,7 +2,7 @@
 
 import math
 
-from kit import NAVY, WHITE, centred, darker, lighter
+from kit import BLUE, NAVY, WHITE, centred, darker, lighter
 
 BRONZE = (255, 100, 100)
 SILVER = (100, 255, 255)
@@ -61,25 +61,43 @@ def coin(canvas, colour, radius, rim):
         -radius, radius, (0, darker(colour, 0.12), 1), (0.5, colour, 1), (1, lighter(colour, 0.45), 1))
 
 
-def ribbon(canvas, colour):
+def sheen(canvas, radius):
+    with canvas.circle(0, 0, radius).inside(), canvas.at(0, 0, turn=35):
+        canvas.box(-9, -radius, 9, 2 * radius).fill(WHITE, 0.28)
+        canvas.box(3, -radius, 2.5, 2 * radius).fill(WHITE, 0.28)
+
+
+def laurel(canvas, colour):
     for _ in canvas.both_sides():
-        canvas.shape([(3, 12), (15, 10), (20, 27.5), (13.5, 25.5), (9.5, 29)]).fill(darker(colour, 0.3)).line(NAVY)
+        for leaf in range(7):
+            with canvas.at(0, 0, turn=158 - 17 * leaf):
+                canvas.oval(0, -17.2, 5.4, 2.5).fill(darker(colour, 0.42))
+
+
+def ribbon(canvas):
+    for _ in canvas.both_sides():
+        with canvas.at(0, 0, turn=-24):
+            canvas.shape([(-5.5, 15), (5.5, 15), (5.5, 31), (0, 27.5), (-5.5, 31)]).line(NAVY, 3).fill(BLUE)
+            canvas.box(-1.6, 15, 3.2, 13.4).fill(WHITE)
 
 
 def medal(canvas, colour, star=False):
-    ribbon(canvas, colour)
-    with canvas.at(0, -2):
-        scallops(canvas, 25.6).line(NAVY, 3)
-        coin(canvas, colour, 26.5, 5)
-        cup(canvas, colour)
-        if star:
-            canvas.star(0, -3.2, 4.2, 2).fill(PLATINUM)
+    with canvas.at(0, -3):
+        ribbon(canvas)
+        scallops(canvas, 24.6).line(NAVY, 3)
+        coin(canvas, colour, 25.5, 4.6)
+        sheen(canvas, 20.3)
+        laurel(canvas, colour)
+        with canvas.at(0, -1):
+            cup(canvas, colour)
+            if star:
+                canvas.star(0, -3.2, 4.2, 2).fill(PLATINUM)
 
 
 def no_medal(canvas):
-    with canvas.at(0, -2):
-        scallops(canvas, 25.6).line(NAVY, 3)
-        coin(canvas, GREY, 26.5, 5)
+    with canvas.at(0, -3):
+        scallops(canvas, 24.6).line(NAVY, 3)
+        coin(canvas, GREY, 25.5, 4.6)
         canvas.pen.set_dash([2.4, 2.8])
         handles(canvas).line(WHITE, 1.4, 0.8)
         cup_path(canvas).line(WHITE, 1.4, 0.8)
@@ -90,13 +108,14 @@ def tile_medal(canvas, colour):
     canvas.circle(0, 0, 18.2).line(NAVY, 3).fill(WHITE)
     canvas.circle(0, 0, 15.6)
     coin(canvas, colour, 15.6, 2.4)
+    sheen(canvas, 12.6)
     with canvas.at(0, 0, size=0.74):
         cup(canvas, colour)
 
 
 def mini_medal(canvas, colour, rays=False):
     if rays:
-        canvas.star(0, 0, 14.2, 8, tips=10).fill(lighter(colour, 0.45)).line(WHITE, 0.8)
+        canvas.star(0, 0, 14.2, 8.5, tips=8).fill(lighter(colour, 0.45)).line(WHITE, 0.8)
     canvas.circle(0, 0, 8.4).line(NAVY, 1.2)
     canvas.shade(-8, 8, (0, lighter(colour, 0.8), 1), (0.6, colour, 1), (1, darker(colour, 0.2), 1))
     with canvas.at(0, 0, size=0.46):

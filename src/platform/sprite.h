@@ -1,31 +1,29 @@
 #pragma once
 
-#include <memory>
 #include <string>
 
 #include "platform/display.h"
 
 struct Sheet;
 
-// A looping animation from the sheets: "sheets/sheet_" followed by the set's name.
-// Its anchor is the origin that the sheet gives; `size` measures the sheet's box.
+// A running animation: the set "cueAnim" is read from "sheets/sheet_cueAnim". Its position is the origin that the
+// sheet gives, which may lie outside the picture.
 class Sprite : public Node {
 public:
-    explicit Sprite(std::string set, Point position = {}, Size size = {}); // no size: the box's own
+    // With a size, the sheet's box is drawn that large; without one, at its own size.
+    explicit Sprite(std::string set, Point position = {}, Size size = {});
 
-    void play(); // from the first frame, at the next drawing
+    void play(double now) { startedAt = now; } // from the first frame; until then it runs since the game began
 
-    Size size() const override;
     void draw(Canvas& canvas, const Transform& place, float opacity) const override;
     void prepare(Canvas& canvas) const override;
-    bool covers(Point own) const override;
 
 private:
     const Sheet* find(Canvas& canvas) const;
 
     std::string set;
     Size wanted;
+    double startedAt = 0;
     mutable const Sheet* found = nullptr;
     mutable int foundAt = -1;
-    mutable double startedAt = -1; // ms of the canvas's clock
 };

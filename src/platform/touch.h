@@ -4,8 +4,9 @@
 
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
 
-// A finger or the mouse, in units of the screen.
+// A finger or the mouse. The node that takes its beginning gets all of it, wherever the finger goes.
 struct Touch {
     TouchPhase phase;
-    Point at;
+    Point at;         // units of the screen
+    bool over = true; // the finger is on the node that is told
 };
