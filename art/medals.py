@@ -71,22 +71,21 @@ def laurel(canvas, colour):
     for _ in canvas.both_sides():
         for leaf in range(7):
             with canvas.at(0, 0, turn=158 - 17 * leaf):
-                canvas.oval(0, -17.2, 5.4, 2.5).fill(darker(colour, 0.42))
+                canvas.oval(0, -16.8, 5.4, 2.5).fill(darker(colour, 0.42))
 
 
 def ribbon(canvas):
     for _ in canvas.both_sides():
-        with canvas.at(0, 0, turn=-24):
-            canvas.shape([(-5.5, 15), (5.5, 15), (5.5, 31), (0, 27.5), (-5.5, 31)]).line(NAVY, 3).fill(BLUE)
-            canvas.box(-1.6, 15, 3.2, 13.4).fill(WHITE)
+        with canvas.at(0, 0, turn=-22):
+            canvas.shape([(-6, 15), (6, 15), (6, 32), (0, 28.5), (-6, 32)]).line(NAVY, 3).fill(lighter(BLUE, 0.15))
 
 
 def medal(canvas, colour, star=False):
-    with canvas.at(0, -3):
+    with canvas.at(0, -3.5):
         ribbon(canvas)
-        scallops(canvas, 24.6).line(NAVY, 3)
-        coin(canvas, colour, 25.5, 4.6)
-        sheen(canvas, 20.3)
+        scallops(canvas, 23.6).line(NAVY, 3)
+        coin(canvas, colour, 24.5, 4.2)
+        sheen(canvas, 19.7)
         laurel(canvas, colour)
         with canvas.at(0, -1):
             cup(canvas, colour)
@@ -95,9 +94,9 @@ def medal(canvas, colour, star=False):
 
 
 def no_medal(canvas):
-    with canvas.at(0, -3):
-        scallops(canvas, 24.6).line(NAVY, 3)
-        coin(canvas, GREY, 25.5, 4.6)
+    with canvas.at(0, -3.5):
+        scallops(canvas, 23.6).line(NAVY, 3)
+        coin(canvas, GREY, 24.5, 4.2)
         canvas.pen.set_dash([2.4, 2.8])
         handles(canvas).line(WHITE, 1.4, 0.8)
         cup_path(canvas).line(WHITE, 1.4, 0.8)
