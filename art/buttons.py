@@ -2,7 +2,7 @@
 
 import math
 
-from kit import BLUE, GREEN, NAVY, WHITE, darker, lighter
+from kit import BLUE, GREEN, NAVY, WHITE, YELLOW, darker, lighter
 
 CYAN_BLUE = (40, 175, 255)
 AMBER = (255, 140, 0)
@@ -63,7 +63,7 @@ def stamp(canvas, symbol, colour):
         symbol(canvas, ink)
 
 
-def disc(size, radius, colour, symbol=None, symbol_size=1.0):
+def knob(size, radius, colour, symbol=None, symbol_size=1.0):
     """A round button. It looks the same upside down: Previous is Next turned round."""
     def draw(canvas, pressed=False):
         middle = size / 2
@@ -120,13 +120,19 @@ def plate(width, height, corner, colour, margin=0.5):
     return draw
 
 
+def chosen(canvas):
+    """Shines round the switch that lies on it."""
+    canvas.circle(25, 25, 25).glow(
+        25, 25, 25, (0.76, YELLOW, 0), (0.8, YELLOW, 1), (0.88, lighter(YELLOW), 1), (1, YELLOW, 0))
+
+
 def pair(name, width, height, draw):
     return {name: (width, height, draw),
             name + "Over": (width, height, lambda canvas: draw(canvas, pressed=True))}
 
 
 def round_button(name, symbol, colour=BLUE):
-    return pair(name, 50, 50, disc(50, 23, colour, symbol))
+    return pair(name, 50, 50, knob(50, 23, colour, symbol))
 
 
 PILL = (80, 36, 17)
@@ -137,7 +143,7 @@ PICTURES = {
     "btnPopup": (80, 36, plate(*PILL, DEEP_BLUE)),
     "btnPopupLite": (80, 36, plate(*PILL, CYAN_BLUE)),
     **pair("btnBuy", 50, 40, plate(50, 40, 13, GREEN, margin=5)),
-    **pair("btnQ", 60, 60, disc(60, 17, CYAN_BLUE, question, 0.75)),
+    **pair("btnQ", 60, 60, knob(60, 17, CYAN_BLUE, question, 0.75)),
     **round_button("btnQbig", question),
     **round_button("btnPlayAgain", play_again),
     **round_button("btnLvMenu", nine_squares),
@@ -145,5 +151,6 @@ PICTURES = {
     **round_button("btnNext", next_arrow),
     **round_button("btnMenu", house),
     **pair("btnLevels", 80, 80, plate(80, 80, 18, BLUE, margin=3)),
-    **pair("btnCircle", 50, 50, disc(50, 20, BLUE)),
+    **pair("btnCircle", 50, 50, knob(50, 20, BLUE)),
+    "btnCircleSelected": (50, 50, chosen),
 }
