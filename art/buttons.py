@@ -4,7 +4,7 @@ import math
 
 from kit import BLUE, GREEN, NAVY, WHITE, YELLOW, darker, lighter
 
-CYAN_BLUE = (40, 175, 255)
+CYAN_BLUE = (20, 152, 245)
 AMBER = (255, 140, 0)
 DEEP_BLUE = (0, 70, 170)
 
@@ -116,7 +116,8 @@ def plate(width, height, corner, colour, margin=0.5):
                     layer(3.2).line(NAVY, shadow, 0.08)
             else:
                 layer(3.2).line(darker(tone, 0.3), 1.6)
-                layer(4.4, 0.46).shade(0, height * 0.5, (0, lighter(tone, 0.8), 0.8), (1, lighter(tone, 0.5), 0.25))
+                light = lighter(tone, 0.7)
+                layer(4.4, 0.46).shade(0, height * 0.5, (0, light, 0.9), (0.5, light, 0.35), (1, light, 0.15))
     return draw
 
 
