@@ -2,9 +2,10 @@
 
 import math
 
-NIGHT = (14, 22, 92)
-SEA = (4, 66, 150)
-LAGOON = (0, 122, 150)
+NIGHT = (24, 52, 150)
+SEA = (0, 96, 200)
+DEPTH = (8, 20, 92)
+LAGOON = (0, 146, 178)
 GLINT = (110, 225, 255)
 
 
@@ -39,7 +40,7 @@ def backdrop(canvas):
     wave(canvas, height * 0.80, 13, 230, (60, 230, 240), LAGOON, 0.18)
     wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.22)
     canvas.box(0, 0, width, height)
-    canvas.glow(width / 2, height / 2, height * 0.42, (0, (4, 14, 70), 0.45), (0.55, (4, 14, 70), 0.25), (1, (4, 14, 70), 0))
+    canvas.glow(width / 2, height / 2, height * 0.52, (0, DEPTH, 0.72), (0.5, DEPTH, 0.5), (1, DEPTH, 0))
 
 
 PICTURES = {"img_Menu": (380, 570, backdrop)}

@@ -150,7 +150,7 @@ class Canvas:
     def inside(self):
         """Keeps what follows within the path just made."""
         self.pen.save()
-        self.pen.clip()
+        self.pen.clip_preserve()
         yield self
         self.pen.restore()
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include <array>
 #include <optional>
 #include <string>
 
 #include "app/profile.h"
 #include "app/save_box.h"
+#include "app/settings.h"
 #include "app/sound_bank.h"
 #include "platform/audio.h"
 #include "platform/random.h"
@@ -39,9 +39,10 @@ struct Game {
     SaveBox& data;
     Audio& audio;
     Services& services;
+    Settings settings{};
     Random random;
 
-    bool music = true;    // settings: taken from the box at start-up, changed by the options
+    bool music = true;    // the player's switches: taken from the box at start-up, changed by the options
     bool fx = true;
     bool pullBack = false;
 

@@ -7,7 +7,7 @@
 // All progress and settings, by short keys. It reaches storage whole or not at all.
 class SaveBox {
 public:
-    // Reads the box kept in this folder. A damaged file is put aside, never overwritten.
+    // Reads the box kept in this folder. A file that can't be read is put aside, never overwritten.
     explicit SaveBox(std::filesystem::path folder);
 
     void store(const std::string& key, nlohmann::json value);
@@ -16,7 +16,7 @@ public:
     void clear();
     void save(); // when it fails, the changes wait for the next save
 
-    bool has(const std::string& key) const;
+    bool has(const std::string& key) const { return values.contains(key); }
     nlohmann::json retrieve(const std::string& key) const; // null when absent
 
     // The value, or `otherwise` when the key is absent or holds another kind.
@@ -25,7 +25,13 @@ public:
     std::string text(const std::string& key, const std::string& otherwise = "") const;
 
 private:
+    void read();
+    void putAside();
+    void write();
+
+    std::filesystem::path folder;
     std::filesystem::path file;
-    nlohmann::json values;
+    nlohmann::json values = nlohmann::json::object();
     bool changed = false;
+    bool unreadable = false; // an old file in the way still has to be put aside
 };

@@ -16,11 +16,16 @@ enum class VideoEvent { Started, Ended, Failed };
 // What the device and the networks do for the game. Each is a plain function that a test can put its own in
 // place of; `computerServices` fills in what a computer has, and answers for the rest as if out of reach.
 struct Services {
+    std::string deviceModel; // "iPad" on a tablet that runs iOS
+
     std::function<bool()> isOnline;                        // waits for the answer, one second at most
     std::function<void(const std::string& address)> openAddress;
     std::function<void()> rateGame;                        // the store's page or rating dialog of this game
     std::function<void()> quit;                            // asks the system to close the game
-    std::function<void(const std::string& event)> logEvent; // usage analytics
+
+    // Usage analytics
+    std::function<void(const std::string& key)> startAnalytics;
+    std::function<void(const std::string& event)> logEvent;
 
     // Game network
     std::function<void(std::function<void(bool signedIn)>)> signIn;

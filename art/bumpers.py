@@ -1,0 +1,114 @@
+"""What stands on the board and throws balls back. The coloured shape ends where the solid body ends."""
+
+import math
+
+from boards import LACQUER, PIT, TRIM
+from kit import BLUE, NAVY, ORANGE, STEEL, WHITE, YELLOW, centred, darker, lighter, mix
+
+
+def knob(canvas, colour, radius):
+    """A round solid head around (0, 0)."""
+    canvas.circle(0, 0, radius - 0.75).glow(
+        0, 0, radius, (0, lighter(colour, 0.75), 1), (0.35, lighter(colour, 0.3), 1), (0.7, colour, 1),
+        (1, darker(colour, 0.45), 1))
+    canvas.line(NAVY)
+
+
+def walls_with_bumps(canvas):
+    """Four bumps that grow out of the table's frame."""
+    for corners, (back_x, back_y) in ((((82, 55), (180, 85), (278, 55)), (0, -5)),
+                                      (((82, 473), (180, 443), (278, 473)), (0, 6)),
+                                      (((25, 129), (55, 264), (25, 399)), (-5, 0)),
+                                      (((335, 129), (305, 264), (335, 399)), (5, 0))):
+        start, _, end = corners
+        canvas.shape([(start[0] + back_x, start[1] + back_y), *corners, (end[0] + back_x, end[1] + back_y)])
+        canvas.fill(LACQUER)
+        with canvas.inside():
+            canvas.shape(corners, closed=False).line(PIT, 9).line(TRIM, 4.8)
+
+
+def ball_on_sticks(canvas):
+    for start, end in (((4, 67), (44, 27)), ((108, 67), (68, 27))):
+        striped_bar(canvas, start, end)
+    with canvas.at(56, 19):
+        knob(canvas, STEEL, 16)
+        canvas.circle(0, 0, 5).fill(ORANGE).line(NAVY, 1.2)
+
+
+def striped_bar(canvas, start, end):
+    canvas.shape((start, end), closed=False).line(NAVY, 8).line(WHITE, 5.2)
+    canvas.pen.set_dash([6, 6], 3)
+    canvas.pen.set_line_cap(0)
+    canvas.line(ORANGE, 5.2)
+    canvas.pen.set_dash([])
+    canvas.pen.set_line_cap(1)
+
+
+def diamond(canvas):
+    tips = ((10, 0), (0, 7), (-10, 0), (0, -7))
+    canvas.shape(tips).fill(ORANGE)
+    with canvas.inside():
+        for side in canvas.both_sides():
+            canvas.shape([(0, 0), (0, -7), (10, 0)]).fill(lighter(ORANGE, 0.15))
+            canvas.shape([(0, 0), (0, 7), (10, 0)]).fill(lighter(ORANGE, 0.15))
+        canvas.shape([(x * 0.45, y * 0.45) for x, y in tips]).fill(lighter(ORANGE, 0.55))
+        canvas.shape(tips).line(darker(ORANGE, 0.55), 2.2)
+
+
+def stick(canvas):
+    canvas.box(-24.25, -7.25, 48.5, 14.5, 6).fill(ORANGE).line(NAVY)
+    canvas.box(-21, -4, 42, 8, 4).fill(lighter(ORANGE, 0.35))
+    for _ in canvas.both_sides():
+        canvas.circle(15, 0, 3).fill(STEEL).line(NAVY, 1)
+
+
+def corner(canvas, colour=BLUE, face=WHITE):
+    """A kicker in the top left corner; its face runs from (40, 6) to (6, 40)."""
+    outline = ((0.75, 0.75), (39.25, 0.75), (39.25, 5.7), (5.7, 39.25), (0.75, 39.25))
+    canvas.shape(outline).fill(colour)
+    with canvas.inside():
+        canvas.shape([(50, -8), (-8, 50)], closed=False).line(face, 9)
+        canvas.circle(9.5, 9.5, 4).fill(lighter(colour, 0.5))
+    canvas.shape(outline).line(NAVY)
+
+
+def lit_corner(canvas):
+    corner(canvas, YELLOW, WHITE)
+
+
+def electric_balls(*places, arm=False):
+    """Balls at the places around the pivot, in a halo that turns an eighth with every frame."""
+    def frame(canvas, number):
+        for x, y in places:
+            with canvas.at(x, y):
+                halo(canvas, number)
+        if arm:
+            canvas.shape([(0, places[0][1]), (0, -21)], closed=False).line(NAVY, 5).line(STEEL, 2.4)
+        for x, y in places:
+            with canvas.at(x, y):
+                knob(canvas, ORANGE, 10)
+    return frame
+
+
+def halo(canvas, number):
+    canvas.circle(0, 0, 30).glow(0, 0, 30, (0.3, YELLOW, 0.7), (0.5, YELLOW, 0.25), (1, YELLOW, 0))
+    for spark in range(4):
+        with canvas.at(0, 0, turn=90 * spark + 45 * number):
+            canvas.shape([(10, 0), (16, 4), (18, -2), (25, 3), (31, -1)], closed=False)
+            canvas.line(YELLOW, 2.4).line(WHITE, 1)
+
+
+PICTURES = {
+    "bumper_fours": (360, 480, walls_with_bumps),
+    "bumper_circleStick": (112, 74, ball_on_sticks),
+    "bumperDiamond": (30, 26, centred(diamond)),
+    "bumperStick1": (60, 25, centred(stick)),
+    "corner": (40, 40, corner),
+    "cornerFlash": (40, 40, lit_corner),
+}
+
+SHEETS = {
+    "bumper1ball": electric_balls((0, -60), arm=True),
+    "bumper3balls": electric_balls((1, -37), (33, 19.5), (-32, 19.5)),
+    "bumper4balls": electric_balls((0, -37.5), (37.5, 0), (0, 37.5), (-37.5, 0)),
+}

@@ -1,0 +1,71 @@
+"""The chameleon that turns beetles green, seen from above with its head to the left, and its light."""
+
+import math
+
+from kit import GREEN, NAVY, WHITE, YELLOW, centred, darker, lighter, mix
+
+TURQUOISE = (0, 190, 180)
+
+
+def silhouette(canvas, colour, grow=0):
+    """Its whole outline in one colour, wider by `grow` on every side."""
+    for points, width in limbs():
+        canvas.shape(points, closed=False).line(colour, width + 2 * grow)
+    for x, y, across, down in ((-2, 0, 31, 18), (-21, 0, 18, 14)):
+        canvas.oval(x, y, across + 2 * grow, down + 2 * grow).fill(colour)
+
+
+def limbs():
+    """The legs, the toes and the tail as strokes: points and width."""
+    for side in (1, -1):
+        for x, reach in ((-11, -3), (5, 3)):
+            foot = (x + reach, side * 15.5)
+            yield [(x, side * 6), (x + reach, side * 10), foot], 3.6
+            yield [(foot[0] - 2.5, foot[1] + side), foot, (foot[0] + 2.5, foot[1] + side)], 3
+    spiral = [(21 + radius * math.cos(angle), 1 + radius * math.sin(angle))
+              for step in range(41)
+              for radius, angle in [(10.5 - 8.5 * step / 40, math.pi * (0.9 + 3 * step / 40))]]
+    for step in range(40):
+        yield spiral[step:step + 2], 6.5 - 3.5 * step / 40
+
+
+def chameleon(canvas):
+    silhouette(canvas, NAVY, 1.3)
+    silhouette(canvas, GREEN)
+    canvas.oval(-2, 0, 31, 18)
+    with canvas.inside():
+        for x in (-12, -4.5, 3, 10):
+            canvas.shape([(x, -10), (x + 3, 0), (x, 10)], closed=False).line(TURQUOISE, 3)
+        canvas.oval(-2, 0, 24, 3).fill(lighter(GREEN, 0.6))
+    for side in (1, -1):
+        with canvas.at(-21, 6 * side):
+            canvas.circle(0, 0, 4.4).fill(lighter(GREEN, 0.35)).line(NAVY, 1.2)
+            canvas.circle(-0.8, 0, 1.7).fill(NAVY)
+    canvas.shape([(-27, -2), (-28, 0), (-27, 2)], closed=False).line(NAVY, 1)
+
+
+def aura(canvas, number):
+    reach = (3, 14, 29)[number - 1]
+    for step in range(12):
+        with canvas.faded(0.12):
+            silhouette(canvas, mix(GREEN, YELLOW, step / 12), reach * (1 - step / 12))
+
+
+def splat(canvas):
+    canvas.circle(0, 0, 30).fill(GREEN)
+    for drop in range(11):
+        with canvas.at(0, 0, turn=drop * 360 / 11):
+            length = (44, 54, 38, 50)[drop % 4]
+            canvas.shape([(0, -10), (length - 5, -2), (length - 5, 2), (0, 10)]).fill(GREEN)
+            canvas.circle(length - 5, 0, (4, 5, 6)[drop % 3]).fill(GREEN)
+    canvas.circle(0, 0, 22).fill(lighter(GREEN, 0.3))
+
+
+PICTURES = {
+    "cameleon": (68, 45, centred(chameleon)),
+    "splat1": (120, 120, centred(splat)),
+}
+
+SHEETS = {
+    "cameleon_lit": aura,
+}

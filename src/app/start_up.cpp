@@ -1,0 +1,39 @@
+#include "app/start_up.h"
+
+#include "app/progress.h"
+
+namespace {
+
+// iOS and its simulator know the faces by other names than the packages of the other stores.
+Fonts fontsOf(const Game& game) {
+    if (game.profile.isApple() || game.settings.simulator) return {"Coaster", "Fat Freddie Contour", "Distro-Bold"};
+    return {"Coaster", "FatFreddieContour", "DISTROB"};
+}
+
+const std::string& analyticsKey(const Game& game) {
+    const Settings& settings = game.settings;
+    switch (game.profile.family) {
+    case Family::Google: return settings.googleAnalyticsKey;
+    case Family::Amazon: return settings.amazonAnalyticsKey;
+    case Family::Ios: break;
+    }
+    return game.services.deviceModel == "iPad" ? settings.tabletAnalyticsKey : settings.phoneAnalyticsKey;
+}
+
+} // namespace
+
+void startUp(Game& game) {
+    storeLaunchValues(game.data);
+    game.fonts = fontsOf(game);
+    readSwitches(game);
+
+    game.theme = game.audio.loadMusic(game.profile.isApple() ? "SND/aacTheme.aac" : "SND/theme.mp3");
+    if (game.music) game.audio.play(game.theme);
+
+    if (game.profile.isApple()) {
+        allowScores(game.data);
+        if (!game.settings.simulator) game.services.signIn([&game](bool signedIn) { game.signedIn = signedIn; });
+    }
+    game.services.startAnalytics(analyticsKey(game));
+    game.services.logEvent("Game Launched");
+}
