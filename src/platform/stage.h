@@ -44,8 +44,6 @@ public:
 
 private:
     bool leaving = false;
-
-private:
     std::shared_ptr<char> here = std::make_shared<char>();
 };
 
