@@ -47,8 +47,13 @@ void Stage::change() {
     changed = oldView ? 0 : 1;
     touched.reset();
     current.reset(); // the last scene ends before the next begins
-    current = scenes.at(name)();
+    current = scenes.at(name)(*this);
     if (onShow) onShow(*current);
+}
+
+void Stage::end() {
+    current.reset();
+    oldView.reset();
 }
 
 void Stage::tick() {

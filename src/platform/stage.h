@@ -47,7 +47,7 @@ private:
     std::shared_ptr<char> here = std::make_shared<char>();
 };
 
-using SceneMaker = std::function<std::unique_ptr<Scene>()>;
+using SceneMaker = std::function<std::unique_ptr<Scene>(Stage&)>;
 
 // Shows one scene at a time, gives it the ticks, touches and keys, and changes to the next.
 class Stage {
@@ -66,6 +66,9 @@ public:
     void touch(TouchPhase phase, Point at);
     void dropTouch() { touched.reset(); } // the rest of the present touch goes to nobody
     bool key(const std::string& name);
+
+    // Ends the scene that shows; its pictures must not outlive the window.
+    void end();
 
     Scene* scene() const { return current.get(); }
     const std::string& sceneName() const { return name; }

@@ -158,6 +158,6 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
         stage.draw(canvas);
         if (!canvas.show()) clock.rest();
     }
-    stage.onShow = nullptr;
+    stage.end();
     return true;
 }
