@@ -29,12 +29,22 @@ public:
     void leaveFor(const std::string& scene, Transition transition, float ms = 5);
     bool isLeaving() const { return leaving; }
 
+    // The step, safe to hand to whoever may call it after the scene has gone: it does nothing then.
+    template <class Step>
+    auto whileHere(Step step) const {
+        return [here = std::weak_ptr(here), step = std::move(step)](auto&&... answer) {
+            using Result = decltype(step(answer...));
+            return here.expired() ? Result() : step(answer...);
+        };
+    }
+
     Stage& stage;
     std::shared_ptr<Group> view;
     Schedule schedule;
 
 private:
     bool leaving = false;
+    std::shared_ptr<char> here = std::make_shared<char>();
 };
 
 using SceneMaker = std::function<std::unique_ptr<Scene>(Stage&)>;

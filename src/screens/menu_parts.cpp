@@ -19,11 +19,15 @@ constexpr Ornament giants[] = {
 constexpr Ornament blueBeetle{"PNG/beetleBl.png", 120, {55, 425}, -150};
 constexpr Ornament pinkBeetle{"PNG/beetlePink.png", 120, {265, 55}, 60};
 constexpr Ornament greenBeetle{"PNG/beetleGr.png", 60, {200, 30}, -10};
-constexpr Ornament stars[] = {
-    {"PNG/grStar.png", 32, {60, 50}, 30},    {"PNG/grStar.png", 20, {85, 25}, 15},
-    {"PNG/grStar.png", 20, {40, 25}, -15},   {"PNG/grStar.png", 20, {20, 70}, -25},
-    {"PNG/grStar.png", 15, {30, 110}, -15},  {"PNG/grStar.png", 32, {140, 430}, 5},
-    {"PNG/grStar.png", 18, {195, 425}, -30}, {"PNG/grStar.png", 15, {165, 455}, 15},
+constexpr Ornament upperStars[] = {
+    {"PNG/grStar.png", 32, {60, 50}, 30},   {"PNG/grStar.png", 20, {85, 25}, 15},
+    {"PNG/grStar.png", 20, {40, 25}, -15},  {"PNG/grStar.png", 20, {20, 70}, -25},
+    {"PNG/grStar.png", 15, {30, 110}, -15},
+};
+constexpr Ornament lowerStars[] = {
+    {"PNG/grStar.png", 32, {140, 430}, 5},
+    {"PNG/grStar.png", 18, {195, 425}, -30},
+    {"PNG/grStar.png", 15, {165, 455}, 15},
     {"PNG/grStar.png", 18, {190, 465}, -15},
 };
 
@@ -35,17 +39,19 @@ void add(Group& view, const Ornament& ornament, Point shift = {}) {
 
 void addMenuBackdrop(Group& view) { view.add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre); }
 
-void makeMenuDecoration(Group& view, Point blueShift, Point pinkShift) {
+void makeMenuDecoration(Group& view, Point blueShift, Point pinkShift, bool withLowerStars) {
     for (const Ornament& giant : giants) add(view, giant);
     add(view, blueBeetle, blueShift);
     add(view, pinkBeetle, pinkShift);
     add(view, greenBeetle);
-    for (const Ornament& star : stars) add(view, star);
+    for (const Ornament& star : upperStars) add(view, star);
+    if (!withLowerStars) return;
+    for (const Ornament& star : lowerStars) add(view, star);
 }
 
 Button& addBlueButton(Group& view, const Game& game, const std::string& label, Point place,
-                      std::function<void()> onRelease, float labelSize) {
-    const ButtonLook look{"PNG/btnBlue.png", "PNG/btnBlueOver.png", {200, 60}, 1.05f};
+                      std::function<void()> onRelease, float labelSize, Size size) {
+    const ButtonLook look{"PNG/btnBlue.png", "PNG/btnBlueOver.png", size, 1.05f};
     auto& button = view.add<Button>(look, place, std::move(onRelease));
     button.setLabel(label, game.title(labelSize));
     return button;
