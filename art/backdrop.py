@@ -2,9 +2,10 @@
 
 import math
 
-NIGHT = (14, 22, 92)
-SEA = (4, 66, 150)
-LAGOON = (0, 122, 150)
+NIGHT = (24, 52, 150)
+SEA = (0, 96, 200)
+DEPTH = (8, 20, 92)
+LAGOON = (0, 146, 178)
 GLINT = (110, 225, 255)
 
 
@@ -18,7 +19,8 @@ def sunbeams(canvas, x, y):
 
 def bubble(canvas, x, y, radius):
     """Soft enough to bear a squeeze."""
-    canvas.circle(x, y, radius).glow(x, y, radius, (0, GLINT, 0.02), (0.7, GLINT, 0.07), (0.9, GLINT, 0.13), (1, GLINT, 0))
+    canvas.circle(x, y, radius).glow(x, y, radius,
+        (0, GLINT, 0.02), (0.7, GLINT, 0.07), (0.9, GLINT, 0.13), (1, GLINT, 0))
 
 
 def wave(canvas, height, swell, shift, top, bottom, alpha):
@@ -33,13 +35,14 @@ def backdrop(canvas):
     canvas.box(0, 0, width, height)
     canvas.shade(0, height, (0, NIGHT, 1), (0.5, SEA, 1), (1, LAGOON, 1))
     sunbeams(canvas, width / 2, height * 0.42)
-    for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26), (290, 500, 44), (130, 52, 20)):
+    for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26),
+                         (290, 500, 44), (130, 52, 20)):
         bubble(canvas, x, y, radius)
     wave(canvas, height * 0.70, 16, 60, (60, 220, 255), LAGOON, 0.16)
     wave(canvas, height * 0.80, 13, 230, (60, 230, 240), LAGOON, 0.18)
     wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.22)
     canvas.box(0, 0, width, height)
-    canvas.glow(width / 2, height / 2, height * 0.42, (0, (4, 14, 70), 0.45), (0.55, (4, 14, 70), 0.25), (1, (4, 14, 70), 0))
+    canvas.glow(width / 2, height / 2, height * 0.52, (0, DEPTH, 0.72), (0.5, DEPTH, 0.5), (1, DEPTH, 0))
 
 
 PICTURES = {"img_Menu": (380, 570, backdrop)}

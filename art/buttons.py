@@ -2,9 +2,9 @@
 
 import math
 
-from kit import BLUE, GREEN, NAVY, WHITE, darker, lighter, mix
+from kit import BLUE, GREEN, NAVY, WHITE, YELLOW, darker, lighter
 
-CYAN_BLUE = (40, 175, 255)
+CYAN_BLUE = (20, 152, 245)
 AMBER = (255, 140, 0)
 DEEP_BLUE = (0, 70, 170)
 
@@ -63,57 +63,68 @@ def stamp(canvas, symbol, colour):
         symbol(canvas, ink)
 
 
-def disc(size, radius, colour, symbol=None, symbol_size=1.0):
+def knob(size, radius, colour, symbol=None, symbol_size=1.0):
     """A round button. It looks the same upside down: Previous is Next turned round."""
     def draw(canvas, pressed=False):
         middle = size / 2
         face = radius - 3.2
         tone = darker(colour, 0.2) if pressed else colour
-        canvas.circle(middle, middle, radius).fill(NAVY)
-        canvas.circle(middle, middle, radius - 1.2).fill(lighter(tone, 0.35 if pressed else 0.9))
-        canvas.circle(middle, middle, face)
-        canvas.glow(middle, middle, face, (0, tone, 1), (0.7, tone, 1), (1, darker(tone, 0.35), 1))
-        if pressed:
-            canvas.glow(middle, middle, face, (0.6, NAVY, 0), (1, NAVY, 0.5))
-        else:
-            for turn in (0, 180):
-                with canvas.at(middle, middle, turn - 35):
-                    crescent(canvas, face)
+        with canvas.at(middle, middle):
+            canvas.circle(0, 0, radius).fill(NAVY)
+            canvas.circle(0, 0, radius - 1.2).fill(rim_colour(tone, pressed))
+            canvas.circle(0, 0, face).glow(0, 0, face, (0.7, tone, 1), (1, darker(tone, 0.35), 1))
+            if pressed:
+                canvas.glow(0, 0, face, (0.6, NAVY, 0), (1, NAVY, 0.5))
+            else:
+                for turn in (-35, 145):
+                    with canvas.at(0, 0, turn):
+                        crescent(canvas, face - 1, tone)
         if symbol:
             with canvas.at(middle, middle, size=symbol_size * (0.95 if pressed else 1)):
                 stamp(canvas, symbol, tone)
     return draw
 
 
-def crescent(canvas, face):
+def rim_colour(tone, pressed):
+    return lighter(tone, 0.35 if pressed else 0.9)
+
+
+def crescent(canvas, radius, tone):
+    """Light along the upper edge of a round face."""
+    reach, low = radius * math.cos(math.radians(20)), -radius * math.sin(math.radians(20))
     pen = canvas.pen
     pen.new_path()
-    pen.arc(0, 0, face - 1, math.radians(-160), math.radians(-20))
-    reach = (face - 1) * math.cos(math.radians(20))
-    low = -(face - 1) * math.sin(math.radians(20))
-    pen.curve_to(reach * 0.6, low - face * 0.42, -reach * 0.6, low - face * 0.42, -reach, low)
-    canvas.shade(-face, low, (0, WHITE, 0.65), (1, WHITE, 0.1))
+    pen.arc(0, 0, radius, math.radians(-160), math.radians(-20))
+    pen.curve_to(reach * 0.6, low - radius * 0.4, -reach * 0.6, low - radius * 0.4, -reach, low)
+    canvas.shade(-radius, low, (0, lighter(tone, 0.85), 0.8), (1, lighter(tone, 0.6), 0.15))
 
 
-def plate(width, height, corner, colour, margin=0.5, rim=2.0):
+def plate(width, height, corner, colour, margin=0.5):
     """A button with room for a label."""
     def draw(canvas, pressed=False):
-        tone = darker(colour, 0.2) if pressed else colour
-        def layer(inset):
+        def layer(inset, share=1.0):
             inset += margin
-            return canvas.box(inset, inset, width - 2 * inset, height - 2 * inset, corner - inset)
+            return canvas.box(inset, inset, width - 2 * inset, (height - 2 * inset) * share, corner - inset)
+
+        tone = darker(colour, 0.2) if pressed else colour
         layer(0).fill(NAVY)
-        layer(1.2).fill(lighter(tone, 0.35 if pressed else 0.9))
-        layer(1.2 + rim).shade(0, height, (0, lighter(tone, 0.15), 1), (0.5, tone, 1), (1, darker(tone, 0.3), 1))
-        if pressed:
-            with canvas.inside():
-                for width_of_shadow in (2, 4, 6, 8):
-                    layer(1.2 + rim).line(NAVY, width_of_shadow, 0.14)
-        else:
-            with canvas.inside():
-                canvas.box(margin + rim + 2.6, margin + rim + 2.6, width - 2 * (margin + rim + 2.6), height * 0.36,
-                           min(corner - 4, height * 0.18)).shade(0, height * 0.5, (0, WHITE, 0.55), (1, WHITE, 0.12))
+        layer(1.2).fill(rim_colour(tone, pressed))
+        layer(3.2).shade(0, height, (0, tone, 1), (0.5, tone, 1), (1, darker(tone, 0.35), 1))
+        with canvas.inside():
+            if pressed:
+                for shadow in range(1, 9):
+                    layer(3.2).line(NAVY, shadow, 0.08)
+            else:
+                layer(3.2).line(darker(tone, 0.3), 1.6)
+                light = lighter(tone, 0.7)
+                layer(4.4, 0.46).shade(0, height * 0.5, (0, light, 0.9), (0.5, light, 0.35), (1, light, 0.15))
     return draw
+
+
+def chosen(canvas):
+    """Shines round the switch that lies on it."""
+    canvas.circle(25, 25, 25).glow(
+        25, 25, 25, (0.76, YELLOW, 0), (0.8, YELLOW, 1), (0.88, lighter(YELLOW), 1), (1, YELLOW, 0))
 
 
 def pair(name, width, height, draw):
@@ -122,7 +133,7 @@ def pair(name, width, height, draw):
 
 
 def round_button(name, symbol, colour=BLUE):
-    return pair(name, 50, 50, disc(50, 23, colour, symbol))
+    return pair(name, 50, 50, knob(50, 23, colour, symbol))
 
 
 PILL = (80, 36, 17)
@@ -133,7 +144,7 @@ PICTURES = {
     "btnPopup": (80, 36, plate(*PILL, DEEP_BLUE)),
     "btnPopupLite": (80, 36, plate(*PILL, CYAN_BLUE)),
     **pair("btnBuy", 50, 40, plate(50, 40, 13, GREEN, margin=5)),
-    **pair("btnQ", 60, 60, disc(60, 17, CYAN_BLUE, question, 0.75)),
+    **pair("btnQ", 60, 60, knob(60, 17, CYAN_BLUE, question, 0.75)),
     **round_button("btnQbig", question),
     **round_button("btnPlayAgain", play_again),
     **round_button("btnLvMenu", nine_squares),
@@ -141,5 +152,6 @@ PICTURES = {
     **round_button("btnNext", next_arrow),
     **round_button("btnMenu", house),
     **pair("btnLevels", 80, 80, plate(80, 80, 18, BLUE, margin=3)),
-    **pair("btnCircle", 50, 50, disc(50, 20, BLUE)),
+    **pair("btnCircle", 50, 50, knob(50, 20, BLUE)),
+    "btnCircleSelected": (50, 50, chosen),
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 enum class Family { Ios, Google, Amazon };
 
 // What the game is built for: the store that brings it to the player, and whether it is for players at all.
@@ -9,4 +11,7 @@ struct Profile {
 
     bool isApple() const { return family == Family::Ios; }
     bool isAndroid() const { return !isApple(); }
+
+    // The resolutions above 1 in which the animation sheets are shipped.
+    std::vector<int> sheetScales() const { return isApple() ? std::vector{2, 4} : std::vector{2}; }
 };

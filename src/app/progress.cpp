@@ -47,6 +47,8 @@ std::string bestKey(int level) {
     return "hs[" + std::to_string(level) + "]";
 }
 
+std::string levelPage(int level) { return level < 10 ? "levels0109" : level < 19 ? "levels1018" : "levels1927"; }
+
 int sumOfBests(const SaveBox& data) {
     int sum = 0;
     for (int level = 1; level <= levelCount; ++level) sum += data.number(bestKey(level));

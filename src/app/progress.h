@@ -12,6 +12,8 @@ inline constexpr const char* totalLeaderboard = "QJ_total_1";
 std::string levelKey(const std::string& prefix, int level);
 std::string bestKey(int level); // the best score
 
+std::string levelPage(int level); // the scene on which the level is chosen
+
 int sumOfBests(const SaveBox& data);
 int raiseTotal(SaveBox& data);                       // never lowers it; returns the total of the best scores
 void storeBest(SaveBox& data, int level, int score); // and moves the total along with it

@@ -37,3 +37,12 @@ void startUp(Game& game) {
     game.services.startAnalytics(analyticsKey(game));
     game.services.logEvent("Game Launched");
 }
+
+void useGameFaces(const std::filesystem::path& resources) {
+    const Face round{"CherryBomb-Regular.otf"}, contour{"CherryBomb-Regular.otf", true}, plain{"Comfortaa-Bold.ttf"};
+    useFaces(resources / "fonts", {{"Coaster", round},
+                                   {"FatFreddieContour", contour},
+                                   {"Fat Freddie Contour", contour},
+                                   {"DISTROB", plain},
+                                   {"Distro-Bold", plain}});
+}

@@ -1,6 +1,11 @@
 #pragma once
 
+#include <filesystem>
+
 #include "app/game.h"
 
 // Readies everything that a scene expects of the game. Once at launch, before the first scene.
 void startUp(Game& game);
+
+// Tells all texts which files the game's faces stand for.
+void useGameFaces(const std::filesystem::path& resources);

@@ -56,6 +56,8 @@ public:
 
 private:
     friend class Physics;
+    void carry(); // puts the node where the body is
+
     b2Body* body = nullptr; // null once it is removed
     std::weak_ptr<Node> node;
 };
@@ -89,10 +91,9 @@ private:
     class Listener;
 
     void handOut();
-    void bury();
 
     std::unique_ptr<Listener> listener;
     std::unique_ptr<b2World> world;
-    std::vector<std::unique_ptr<Body>> bodies;
+    std::vector<std::unique_ptr<Body>> bodies; // removed ones too: an event may still name them
     std::vector<Event> events, handing;
 };

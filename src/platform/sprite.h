@@ -15,6 +15,9 @@ public:
 
     void play(double now) { startedAt = now; } // from the first frame; until then it runs since the game began
 
+    Size touchArea; // where it feels a finger, centred on its origin
+    Size size() const override { return touchArea; }
+
     void draw(Canvas& canvas, const Transform& place, float opacity) const override;
     void prepare(Canvas& canvas) const override;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <memory>
 #include <nlohmann/json_fwd.hpp>
 #include <string>
@@ -20,58 +21,73 @@ public:
     explicit Scene(Stage& stage) : stage(stage), view(std::make_shared<Group>()) {}
     virtual ~Scene() = default;
 
-    virtual void physicsTick() {}                        // for scenes with bodies
+    virtual void physicsTick() {}                          // for scenes with bodies
     virtual bool key(const std::string&) { return false; } // true when handled; the back key is "back"
-    virtual void describe(nlohmann::json&) const {}      // what a watching program is told beyond the texts
+    virtual void describe(nlohmann::json&) const {}        // what a watching program is told beyond the texts
 
-    // Asks for the next scene after a short while. Only the first call counts.
+    // Asks for the next scene after a short while. Only the first call counts, and only for a scene that exists.
     void leaveFor(const std::string& scene, Transition transition, float ms = 5);
     bool isLeaving() const { return leaving; }
+
+    // The step, safe to hand to whoever may call it after the scene has gone: it does nothing then.
+    template <class Step>
+    auto whileHere(Step step) const {
+        return [here = std::weak_ptr(here), step = std::move(step)](auto&&... answer) {
+            using Result = decltype(step(answer...));
+            return here.expired() ? Result() : step(answer...);
+        };
+    }
 
     Stage& stage;
     std::shared_ptr<Group> view;
     Schedule schedule;
 
-protected:
+private:
     bool leaving = false;
+    std::shared_ptr<char> here = std::make_shared<char>();
 };
+
+using SceneMaker = std::function<std::unique_ptr<Scene>(Stage&)>;
 
 // Shows one scene at a time, gives it the ticks, touches and keys, and changes to the next.
 class Stage {
 public:
-    using Maker = std::function<std::unique_ptr<Scene>(const std::string& name)>; // null: there is no such scene
+    explicit Stage(std::map<std::string, SceneMaker> scenes) : scenes(std::move(scenes)) {}
 
-    explicit Stage(Maker maker) : make(std::move(maker)) {}
+    bool has(const std::string& scene) const { return scenes.contains(scene); }
 
-    // Changes the scene at the end of the present tick; the last request of a tick counts.
-    void goTo(const std::string& scene, Transition transition);
+    // Changes the scene at the end of the present tick. False when there is no such scene: all stays as it is.
+    bool goTo(const std::string& scene, Transition transition);
 
-    // One sixtieth of a second: touches and keys have come before it; then timers, physics, steps, tweens.
+    // One sixtieth of a second, after its touches and keys: timers, physics, steps, tweens.
     void tick();
     void draw(Canvas& canvas) const;
 
-    void touch(const Touch& touch);
+    void touch(TouchPhase phase, Point at);
+    void dropTouch() { touched.reset(); } // the rest of the present touch goes to nobody
     bool key(const std::string& name);
 
-    // All later events of the present touch go to this node alone, wherever the finger is.
-    void focus(Node& node) { focused = node.weak_from_this(); }
-    void releaseFocus() { focused.reset(); }
+    // Ends the scene that shows; its pictures must not outlive the window.
+    void end();
 
     Scene* scene() const { return current.get(); }
     const std::string& sceneName() const { return name; }
     double time() const { return now; } // ms of game time since the start
-    std::function<void(Scene&)> onShow; // called when a scene was built, before it first draws
+
+    std::function<void(Scene&)> onShow; // called when a scene was built, before it first shows
 
 private:
     void change();
 
-    Maker make;
+    std::map<std::string, SceneMaker> scenes;
     std::unique_ptr<Scene> current;
-    std::string name;
-    std::string wanted;
+    std::string name, wanted;
     Transition transition = Transition::Crossfade;
     std::shared_ptr<Group> oldView; // what the last scene showed, until the transition ends
-    float changing = 1;             // share of the transition that has passed
-    std::weak_ptr<Node> focused;
+    float changed = 1;              // share of the transition that has passed
+    std::weak_ptr<Node> touched;    // took the beginning of the present touch
     double now = 0;
 };
+
+// Where a node's own units lie on the screen.
+Transform placeOf(const Node& node);

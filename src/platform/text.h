@@ -1,5 +1,7 @@
 #pragma once
 
+#include <filesystem>
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -32,13 +34,23 @@ public:
     void prepare(Canvas& canvas) const override;
 
 private:
-    void setDown(Canvas& canvas) const;
+    const Picture* setDown(Canvas& canvas) const;
 
     std::string string;
     TextStyle style;
+    mutable std::optional<Size> measured;
     mutable std::unique_ptr<Picture> picture; // the words as they were last set down
     mutable int pictureAt = -1;
 };
+
+// A file that a font name stands for. A contour is a white line round each letter.
+struct Face {
+    std::string file;
+    bool contour = false;
+};
+
+// Tells all texts where the faces lie. Called once, before the first text is made.
+void useFaces(const std::filesystem::path& folder, std::map<std::string, Face> faces);
 
 // Words that stand beside a point instead of centred on it: `anchor` for texts that grow to the right.
 inline constexpr Point leftMiddle{0, 0.5};

@@ -1,0 +1,40 @@
+#include <SDL.h>
+
+#include <filesystem>
+#include <memory>
+
+#include "app/game.h"
+#include "app/start_up.h"
+#include "platform/mixer.h"
+#include "platform/services/computer.h"
+#include "platform/window.h"
+#include "scenes.h"
+
+namespace {
+
+std::filesystem::path take(char* path) {
+    std::filesystem::path taken = path ? path : ".";
+    SDL_free(path);
+    return taken;
+}
+
+} // namespace
+
+int main(int, char**) {
+    auto resources = take(SDL_GetBasePath());
+    SaveBox data(take(SDL_GetPrefPath("", "quorlin")));
+    auto audio = openMixer(resources);
+    Settings settings = readSettings(resources / "settings.json");
+    Services services = computerServices(settings);
+    services.quit = quitWindow;
+
+    Game game{.profile = {.family = Family::QUORLIN_FAMILY, .release = QUORLIN_RELEASE},
+              .data = data, .audio = *audio, .services = services, .settings = settings};
+    useGameFaces(resources);
+    startUp(game);
+    Stage stage(allScenes(game));
+    stage.goTo("menu", Transition::Crossfade);
+    bool ran = runWindow(stage, {.title = "Quorlin", .icon = "PNG/icon-qj.png", .resources = resources,
+                                 .sheetScales = game.profile.sheetScales()});
+    return ran ? 0 : 1;
+}

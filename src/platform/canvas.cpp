@@ -1,0 +1,170 @@
+#include "platform/canvas.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cstring>
+#include <fstream>
+#include <iostream>
+#include <nlohmann/json.hpp>
+
+namespace {
+
+// How far around the screen's 320 by 480 units there is something to see in a window of another shape.
+constexpr float bleedX = 30, bleedY = 45;
+
+SDL_Surface* blank(int width, int height) {
+    return SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+}
+
+// White, with an opacity that `inside` gives for each pixel.
+template <class Inside>
+SDL_Surface* whiteSurface(int width, int height, Inside inside) {
+    SDL_Surface* surface = blank(width, height);
+    for (int y = 0; y < height; ++y) {
+        auto* row = static_cast<uint8_t*>(surface->pixels) + y * surface->pitch;
+        for (int x = 0; x < width; ++x) {
+            std::fill(row + 4 * x, row + 4 * x + 3, 255);
+            row[4 * x + 3] = static_cast<uint8_t>(255 * std::clamp<float>(inside(x + 0.5f, y + 0.5f), 0, 1));
+        }
+    }
+    return surface;
+}
+
+bool same(const SDL_Vertex& a, const SDL_Vertex& b) { return std::memcmp(&a, &b, sizeof a) == 0; }
+
+} // namespace
+
+Picture::Picture(SDL_Renderer* renderer, SDL_Surface* surface)
+    : texture(SDL_CreateTextureFromSurface(renderer, surface)),
+      pixels{static_cast<float>(surface->w), static_cast<float>(surface->h)} {
+    static unsigned last = 0;
+    serial = ++last;
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+}
+
+Picture::~Picture() { SDL_DestroyTexture(texture); }
+
+const Sheet::Frame& Sheet::at(double ms) const {
+    auto passed = static_cast<long>(std::max(0.0, ms) * rate / 500);
+    auto count = static_cast<long>(frames.size());
+    return frames[loops && passed >= loops * count ? count - 1 : passed % count];
+}
+
+Canvas::Canvas(SDL_Renderer* renderer, std::filesystem::path resources, std::vector<int> sheetScales)
+    : renderer(renderer), resources(std::move(resources)), sheetScales(std::move(sheetScales)) {
+    discPicture = keep(whiteSurface(256, 256, [](float x, float y) { return 127 - length({x - 128, y - 128}); }));
+    plainPicture = keep(whiteSurface(4, 4, [](float, float) { return 1; }));
+    barPicture = keep(whiteSurface(4, 16, [](float, float y) { return y > 1 && y < 15; }));
+}
+
+void Canvas::setView(float pixelsPerUnit, Point corner, float newSharpness) {
+    viewTransform = {pixelsPerUnit, 0, 0, pixelsPerUnit, corner.x, corner.y};
+    sharpness = newSharpness;
+    ++resolutionNumber;
+    Point topLeft = viewTransform({-bleedX, -bleedY});
+    Point bottomRight = viewTransform({screenWidth + bleedX, screenHeight + bleedY});
+    SDL_Rect clip{static_cast<int>(topLeft.x), static_cast<int>(topLeft.y),
+                  static_cast<int>(bottomRight.x - topLeft.x), static_cast<int>(bottomRight.y - topLeft.y)};
+    SDL_RenderSetClipRect(renderer, &clip);
+    forget();
+}
+
+std::unique_ptr<Picture> Canvas::keep(SDL_Surface* surface) {
+    auto picture = std::make_unique<Picture>(renderer, surface);
+    SDL_FreeSurface(surface);
+    return picture;
+}
+
+std::unique_ptr<Picture> Canvas::load(const std::string& file) {
+    SDL_Surface* surface = IMG_Load((resources / file).c_str());
+    if (!surface) {
+        std::cerr << "The picture " << file << " can't be shown: " << IMG_GetError() << "\n";
+        return nullptr;
+    }
+    return keep(surface);
+}
+
+const Picture* Canvas::picture(const std::string& file) {
+    const char* suffix = sharpness >= 3 ? "@4x" : sharpness >= 1.5f ? "@2x" : "";
+    std::string name = file;
+    name.insert(std::min(name.rfind('.'), name.size()), suffix);
+    auto [entry, isNew] = pictures.try_emplace(name);
+    if (isNew) entry->second = load(name);
+    return entry->second.get();
+}
+
+const Sheet* Canvas::sheet(const std::string& set) {
+    int scale = 1;
+    for (int offered : sheetScales)
+        if (sharpness >= (offered == 4 ? 3 : 1.5f)) scale = std::max(scale, offered);
+    std::string name = "sheets/sheet_" + set + (scale > 1 ? "@" + std::to_string(scale) : "");
+    auto [entry, isNew] = sheets.try_emplace(name);
+    if (!isNew) return entry->second.get();
+
+    const Picture* texture = picture(name + ".png");
+    if (!texture) return nullptr;
+    try {
+        auto record = nlohmann::json::parse(std::ifstream(resources / (name + ".json")));
+        auto pair = [](const nlohmann::json& values) { return Point{values.at(0), values.at(1)}; };
+        auto sheet = std::make_unique<Sheet>();
+        Point box = pair(record.at("box"));
+        *sheet = {texture, {}, {box.x, box.y}, pair(record.at("reference")), record.at("rate"),
+                  record.at("loopCount"), scale};
+        for (const auto& frame : record.at("frames")) {
+            const auto& part = frame.at("texture");
+            sheet->frames.push_back({{part.at(0), part.at(1), part.at(2), part.at(3)}, pair(frame.at("offset"))});
+        }
+        if (!sheet->frames.empty()) entry->second = std::move(sheet);
+    } catch (const nlohmann::json::exception& error) {
+        std::cerr << "The animation " << name << ".json can't be read: " << error.what() << "\n";
+    }
+    return entry->second.get();
+}
+
+void Canvas::lay(const Picture& picture, const SDL_FRect& part, const Transform& place, Point corner, Size size,
+                 Colour tint, float opacity) {
+    if (drawn.batches.empty() || drawn.batches.back().serial != picture.serial) {
+        auto first = static_cast<int>(drawn.vertices.size() / 4);
+        drawn.batches.push_back({picture.texture, picture.serial, first, 0});
+    }
+    ++drawn.batches.back().count;
+
+    auto alpha = static_cast<uint8_t>(std::clamp(tint.alpha * opacity, 0.0f, 1.0f) * 255 + 0.5f);
+    SDL_Color colour{tint.red, tint.green, tint.blue, alpha};
+    for (auto [x, y] : {Point{0, 0}, Point{1, 0}, Point{1, 1}, Point{0, 1}}) {
+        Point at = place({corner.x + x * size.width, corner.y + y * size.height});
+        drawn.vertices.push_back({{at.x, at.y}, colour,
+                                  {(part.x + x * part.w) / picture.pixels.width,
+                                   (part.y + y * part.h) / picture.pixels.height}});
+    }
+}
+
+void Canvas::lay(const Picture& picture, const Transform& place, Point corner, Size size, Colour tint, float opacity) {
+    lay(picture, {0, 0, picture.pixels.width, picture.pixels.height}, place, corner, size, tint, opacity);
+}
+
+void Canvas::begin(double time) {
+    now = time;
+    drawn.vertices.clear();
+    drawn.batches.clear();
+}
+
+bool Canvas::show() {
+    if (!shown.vertices.empty() && drawn.batches == shown.batches &&
+        std::equal(drawn.vertices.begin(), drawn.vertices.end(), shown.vertices.begin(), shown.vertices.end(), same))
+        return false;
+
+    while (corners.size() < drawn.vertices.size() / 4 * 6) {
+        auto first = static_cast<int>(corners.size() / 6 * 4);
+        for (int corner : {0, 1, 2, 0, 2, 3}) corners.push_back(first + corner);
+    }
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    for (const Batch& batch : drawn.batches)
+        SDL_RenderGeometry(renderer, batch.texture, drawn.vertices.data() + 4 * batch.first, 4 * batch.count,
+                           corners.data(), 6 * batch.count);
+    SDL_RenderPresent(renderer);
+    std::swap(drawn, shown);
+    return true;
+}

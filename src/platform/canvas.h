@@ -1,0 +1,99 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "platform/geometry.h"
+
+// A picture as the renderer holds it.
+struct Picture {
+    Picture(SDL_Renderer* renderer, SDL_Surface* surface);
+    ~Picture();
+    Picture(const Picture&) = delete;
+
+    SDL_Texture* texture;
+    Size pixels;
+    unsigned serial; // tells it from every other picture of the run
+};
+
+// The frames of one animation set, at one resolution.
+struct Sheet {
+    struct Frame {
+        SDL_FRect texture; // pixels of the picture
+        Point offset;      // of those pixels within the box
+    };
+    const Picture* picture;
+    std::vector<Frame> frames;
+    Size box;          // pixels
+    Point reference;   // of the origin, from the centre of the box
+    float rate;        // frames per second; two are shown for each
+    int loops;         // 0: for ever
+    int scale;         // pixels a unit
+
+    const Frame& at(double msSinceStart) const;
+};
+
+// Draws pictures over each other and shows the result, but only when it differs from what shows already:
+// a still screen costs next to nothing.
+class Canvas {
+public:
+    // `sheetScales` are the resolutions above 1 in which animation sheets may be taken.
+    Canvas(SDL_Renderer* renderer, std::filesystem::path resources, std::vector<int> sheetScales);
+
+    // Where the screen's 320 by 480 units lie in the window. `sharpness` is the number of pixels a unit that
+    // pictures are chosen for.
+    void setView(float pixelsPerUnit, Point corner, float sharpness);
+    const Transform& view() const { return viewTransform; }
+    float pixelsPerUnit() const { return viewTransform.a; }
+    int resolution() const { return resolutionNumber; } // changes whenever pictures must be found anew
+
+    // The picture in the resolution that suits the view; null, and one line on standard error, when there is none.
+    const Picture* picture(const std::string& file);
+    const Sheet* sheet(const std::string& set);
+    const Picture* disc() const { return discPicture.get(); }
+    const Picture* plain() const { return plainPicture.get(); }
+    const Picture* bar() const { return barPicture.get(); }
+    std::unique_ptr<Picture> keep(SDL_Surface* surface); // takes the surface
+
+    // Lays part of a picture over a rectangle in the units of `place`.
+    void lay(const Picture& picture, const SDL_FRect& part, const Transform& place, Point corner, Size size,
+             Colour tint, float opacity);
+    void lay(const Picture& picture, const Transform& place, Point corner, Size size, Colour tint, float opacity);
+
+    void begin(double time);
+    bool show(); // false when nothing had changed
+    double time() const { return now; }
+    void forget() { shown.vertices.clear(); } // the next frame is drawn whatever it holds
+
+private:
+    struct Batch {
+        SDL_Texture* texture;
+        unsigned serial;
+        int first, count; // quads
+        bool operator==(const Batch&) const = default;
+    };
+    struct Frame {
+        std::vector<SDL_Vertex> vertices;
+        std::vector<Batch> batches;
+    };
+
+    std::unique_ptr<Picture> load(const std::string& file);
+
+    SDL_Renderer* renderer;
+    std::filesystem::path resources;
+    std::vector<int> sheetScales;
+    Transform viewTransform;
+    float sharpness = 1;
+    int resolutionNumber = 0;
+    std::map<std::string, std::unique_ptr<Picture>> pictures;
+    std::map<std::string, std::unique_ptr<Sheet>> sheets;
+    std::unique_ptr<Picture> discPicture, plainPicture, barPicture;
+    Frame drawn, shown;
+    std::vector<int> corners; // of the triangles of every quad, the same in every frame
+    double now = 0;
+};

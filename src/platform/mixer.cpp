@@ -1,0 +1,141 @@
+#include "platform/mixer.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <condition_variable>
+#include <functional>
+#include <iostream>
+#include <mutex>
+#include <queue>
+#include <thread>
+#include <vector>
+
+namespace {
+
+constexpr int channels = 24;
+constexpr int firstFreeChannel = 8; // those below are played by number only
+
+struct Effect : Sound {
+    ~Effect() override { Mix_FreeChunk(chunk); }
+    std::string file;
+    Mix_Chunk* chunk = nullptr;
+};
+
+struct Music : Sound {
+    ~Music() override { Mix_FreeMusic(music); }
+    std::string file;
+    Mix_Music* music = nullptr;
+};
+
+// Opening the sound card and decoding take longer than a frame may, so all of it happens, in order, on one thread.
+class Mixer : public Audio {
+public:
+    explicit Mixer(std::filesystem::path resources) : resources(std::move(resources)), worker([this] { work(); }) {
+        later([this] { open(); });
+    }
+
+    ~Mixer() override {
+        later(nullptr);
+        worker.join();
+        if (isOpen) Mix_HaltChannel(-1), Mix_HaltMusic();
+        sounds.clear();
+        if (isOpen) Mix_CloseAudio();
+    }
+
+    Sound* load(const std::string& file) override {
+        auto* effect = keep(std::make_unique<Effect>());
+        effect->file = file;
+        later([this, effect] {
+            if (isOpen) effect->chunk = Mix_LoadWAV((resources / effect->file).c_str());
+            if (isOpen && !effect->chunk) complain(effect->file);
+        });
+        return effect;
+    }
+
+    Sound* loadMusic(const std::string& file) override {
+        auto* music = keep(std::make_unique<Music>());
+        music->file = file;
+        later([this, music] {
+            if (isOpen) music->music = Mix_LoadMUS((resources / music->file).c_str());
+            if (isOpen && !music->music) complain(music->file);
+        });
+        return music;
+    }
+
+    void play(Sound* sound, int channel, int loops) override {
+        if (!sound) return;
+        later([sound, channel, loops] {
+            if (auto* music = dynamic_cast<Music*>(sound); music && music->music) Mix_PlayMusic(music->music, loops + 1);
+            if (auto* effect = dynamic_cast<Effect*>(sound); effect && effect->chunk)
+                Mix_PlayChannel(channel, effect->chunk, loops);
+        });
+    }
+
+    void pause(int channel) override {
+        later([this, channel] { if (isOpen) Mix_HaltChannel(channel); });
+    }
+
+    void pause(Sound*) override {
+        later([this] { if (isOpen) Mix_HaltMusic(); });
+    }
+
+    void stopAll() override {
+        later([this] { if (isOpen) Mix_HaltChannel(-1), Mix_HaltMusic(); });
+    }
+
+private:
+    template <class Kind>
+    Kind* keep(std::unique_ptr<Kind> sound) {
+        Kind* kept = sound.get();
+        sounds.push_back(std::move(sound));
+        return kept;
+    }
+
+    static void complain(const std::string& file) {
+        std::cerr << "The sound " << file << " can't be played: " << Mix_GetError() << "\n";
+    }
+
+    void open() {
+        SDL_InitSubSystem(SDL_INIT_AUDIO);
+        isOpen = Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+        if (!isOpen) {
+            std::cerr << "There is no sound: " << Mix_GetError() << "\n";
+            return;
+        }
+        Mix_AllocateChannels(channels);
+        Mix_ReserveChannels(firstFreeChannel);
+    }
+
+    void later(std::function<void()> job) {
+        std::lock_guard lock(mutex);
+        jobs.push(std::move(job));
+        wake.notify_one();
+    }
+
+    void work() {
+        for (;;) {
+            std::unique_lock lock(mutex);
+            wake.wait(lock, [this] { return !jobs.empty(); });
+            auto job = std::move(jobs.front());
+            jobs.pop();
+            lock.unlock();
+            if (!job) return;
+            job();
+        }
+    }
+
+    std::filesystem::path resources;
+    std::vector<std::unique_ptr<Sound>> sounds;
+    bool isOpen = false; // the worker's, until it has ended
+    std::mutex mutex;
+    std::condition_variable wake;
+    std::queue<std::function<void()>> jobs;
+    std::thread worker;
+};
+
+} // namespace
+
+std::unique_ptr<Audio> openMixer(std::filesystem::path resources) {
+    return std::make_unique<Mixer>(std::move(resources));
+}

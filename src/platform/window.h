@@ -1,0 +1,20 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "platform/stage.h"
+
+struct WindowPlan {
+    std::string title;
+    std::string icon; // a picture among the resources
+    std::filesystem::path resources;
+    std::vector<int> sheetScales;
+};
+
+// Opens the game's window and runs the stage in it until the player closes it or `quit` was called.
+// False, and one line on standard error, when there is no display.
+bool runWindow(Stage& stage, const WindowPlan& plan);
+
+void quitWindow();

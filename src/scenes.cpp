@@ -1,0 +1,20 @@
+#include "scenes.h"
+
+#include "screens/screens.h"
+#include "transit/transit.h"
+
+std::map<std::string, SceneMaker> allScenes(Game& game) {
+    using Maker = std::unique_ptr<Scene> (*)(Stage&, Game&);
+    auto with = [&game](Maker make) { return [&game, make](Stage& stage) { return make(stage, game); }; };
+    return {
+        {"menu", with(makeMenu)},
+        {"options", with(makeOptions)},
+        {"tips", with(makeTips)},
+        {"levels0109", with(makeLevels0109)},
+        {"levels1018", with(makeLevels1018)},
+        {"levels1927", with(makeLevels1927)},
+        {"loadLevel", with(makeLoadLevel)},
+        {"friends", with(makeFriends)},
+        {"FBfriends", with(makeFBfriends)},
+    };
+}

@@ -1,0 +1,110 @@
+#include <vector>
+
+#include "app/progress.h"
+#include "app/words.h"
+#include "screens/menu_parts.h"
+#include "screens/screens.h"
+
+namespace {
+
+constexpr int levelsOnAPage = 9;
+
+struct PagePlan {
+    int firstLevel;
+    bool keepsTotal = true; // shows the total of the save box and brings it up to date
+    bool backKeyLeaves = false;
+    std::string menuPressed = "PNG/btnMenuOver.png";
+};
+
+// Nine levels to choose from, with the player's medals and best scores.
+class LevelPage : public Scene {
+public:
+    LevelPage(Stage& stage, Game& game, PagePlan plan) : Scene(stage), game(game), plan(std::move(plan)) {
+        if (plan.firstLevel == 1) game.data.store("UL1", true);
+        const int sum = sumOfBests(game.data);
+        total = plan.keepsTotal ? raiseTotal(game.data) : sum;
+        if (sum > 0) submitScore(game, totalLeaderboard, sum);
+
+        addMenuBackdrop(*view);
+        const bool begun = isOpen(plan.firstLevel);
+        view->add<Text>(begun ? "TOTAL: " + addCommas(total) : range(), game.title(20), Point{160, 36});
+        for (int i = 0; i < levelsOnAPage; ++i)
+            addLevel(plan.firstLevel + i, {60.0f + 100 * (i % 3), (begun ? 108.0f : 118.0f) + 110 * (i / 3)});
+        addBottomRow();
+    }
+
+    bool key(const std::string& name) override {
+        if (plan.backKeyLeaves && name == "back") leaveForMenu();
+        return true;
+    }
+
+private:
+    bool isOpen(int level) const { return game.data.flag(levelKey("UL", level)); }
+
+    std::string range() const {
+        return "Levels " + std::to_string(plan.firstLevel) + " - " + std::to_string(plan.firstLevel + levelsOnAPage - 1);
+    }
+
+    void addLevel(int level, Point place) {
+        auto& tile = view->add<Button>(ButtonLook{"PNG/btnLevels.png", "PNG/btnLevelsOver.png", {80, 80}}, place,
+                                       [this, level] { play(level); });
+        if (!isOpen(level)) {
+            tile.disable();
+            view->add<Image>("PNG/imgLocked.png", Size{45, 55}, place);
+            return;
+        }
+        tile.setLabel(std::to_string(level), game.title(26));
+        if (total > 0)
+            view->add<Text>(addCommas(game.data.number(bestKey(level))), game.title(10), place + Point{0, 50});
+        if (const int medal = game.data.number(levelKey("LM", level)); medal > 0)
+            view->add<Image>("PNG/medalLv" + std::to_string(medal) + ".png", Size{40, 40}, place - Point{30, 30});
+    }
+
+    void addBottomRow() {
+        const float step = 70;
+        const int previous = plan.firstLevel - 1, next = plan.firstLevel + levelsOnAPage;
+        const bool isFirst = previous < 1, isLast = next > levelCount;
+        Point place{isFirst || isLast ? 160 - step / 2 : 160 - step, 444};
+        if (!isFirst) {
+            addPrevButton(*view, place, [this, previous] { leave(levelPage(previous), Transition::OverFromLeft); });
+            place.x += step;
+        }
+        addMenuButton(*view, place, [this] { leaveForMenu(); }, plan.menuPressed);
+        place.x += step;
+        if (!isLast) addNextButton(*view, place, [this, next] { leave(levelPage(next), Transition::OverFromRight); });
+    }
+
+    void play(int level) {
+        if (game.music) game.audio.stopAll();
+        leave("game" + std::to_string(level), Transition::Flip);
+    }
+
+    void leaveForMenu() {
+        restartTheme(game);
+        leave("menu", Transition::Flip);
+    }
+
+    void leave(const std::string& scene, Transition transition) {
+        game.data.save();
+        leaveFor(scene, transition);
+    }
+
+    Game& game;
+    const PagePlan plan;
+    int total;
+};
+
+} // namespace
+
+std::unique_ptr<Scene> makeLevels0109(Stage& stage, Game& game) {
+    return std::make_unique<LevelPage>(stage, game, PagePlan{.firstLevel = 1, .backKeyLeaves = true});
+}
+
+std::unique_ptr<Scene> makeLevels1018(Stage& stage, Game& game) {
+    return std::make_unique<LevelPage>(stage, game, PagePlan{.firstLevel = 10});
+}
+
+std::unique_ptr<Scene> makeLevels1927(Stage& stage, Game& game) {
+    return std::make_unique<LevelPage>(
+        stage, game, PagePlan{.firstLevel = 19, .keepsTotal = false, .menuPressed = "PNG/btnMenu.png"});
+}

@@ -1,0 +1,77 @@
+#include <ctime>
+
+#include "app/progress.h"
+#include "platform/sprite.h"
+#include "screens/menu_parts.h"
+#include "screens/message_box.h"
+#include "screens/screens.h"
+
+namespace {
+
+// What needs doing once a run, before anything can be played.
+void beginRun(Game& game) {
+    game.loadFirstTime = false;
+    game.random.seed(static_cast<unsigned>(std::time(nullptr)));
+    game.postFB = {};
+    storeDefaults(game.data);
+    game.data.save();
+    game.sounds = loadSoundBank(game.audio, game.profile);
+}
+
+// The first lesson until it is passed, then the page of the last level played.
+std::string whereToPlay(const SaveBox& data) {
+    if (!data.flag("UL2")) return "game1";
+    const std::string last = data.text("LGP");
+    int level = levelCount;
+    while (level > 1 && last != levelKey("UL", level)) --level;
+    return levelPage(level);
+}
+
+// The hub of the game.
+class Menu : public Scene {
+public:
+    Menu(Stage& stage, Game& game) : Scene(stage), game(game) {
+        if (game.loadFirstTime) beginRun(game);
+        addMenuBackdrop(*view);
+
+        addBlueButton(*view, game, "PLAY GAME", {160, 140}, leadTo(whereToPlay(game.data)));
+        const Point second{160, 208}, last{160, 396};
+        if (game.profile.isApple()) {
+            addBlueButton(*view, game, "GAME CENTER", second, [this] { showLeaderboards(); });
+            addSmallButton(*view, game, "TIPS", last, leadTo("tips"));
+        } else {
+            addBlueButton(*view, game, "TIPS & HINTS", second, leadTo("tips"));
+            addSmallButton(*view, game, "QUIT", last, game.services.quit);
+        }
+        addBlueButton(*view, game, "FRIENDS", {160, 276}, leadTo("friends"));
+        addBlueButton(*view, game, "OPTIONS", {160, 344}, leadTo("options"));
+
+        makeMenuDecoration(*view);
+        auto& sparkle = view->add<Sprite>("sparkle", Point{210, 70}, Size{120, 120});
+        sparkle.play(stage.time());
+        schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});
+    }
+
+    bool key(const std::string&) override { return true; } // the back key must not close the game
+
+private:
+    std::function<void()> leadTo(const std::string& scene) {
+        return [this, scene] { leaveFor(scene, Transition::Flip, 10); };
+    }
+
+    void showLeaderboards() {
+        if (game.settings.simulator || !game.services.isOnline() || game.signedIn == false)
+            messageBox.show({.size = {260, 230},
+                             .text = "We are unable to sign\nin to Game Center\nat this time. Please\ntry again later.",
+                             .textOffset = 15});
+        else
+            game.services.showLeaderboards();
+    }
+
+    Game& game;
+    MessageBox messageBox{*view, game};
+};
+
+} // namespace
+
+std::unique_ptr<Scene> makeMenu(Stage& stage, Game& game) { return std::make_unique<Menu>(stage, game); }

@@ -1,0 +1,105 @@
+#include <vector>
+
+#include "screens/menu_parts.h"
+#include "screens/message_box.h"
+#include "screens/screens.h"
+
+namespace {
+
+const char* const tips[] = {
+    "Clear the board and\na Beetle Bonus is yours,\nevery single time.\nIt's worth a lot!",
+    "The fewer shots it takes\nto clear the beetles,\nthe bigger your\nBeetle Bonus.",
+    "Don't waste a shot!\nEach one you have left\nis worth 1000\nbonus points.",
+    "Patience! Wait until\neverything on the board\nhas stopped moving,\nthen take your next shot.",
+    "Start a chain reaction:\nset Spiky Giants, Green\nSpinners and Blue Bouncers\nfree with every shot.",
+    "Don't chase the beetles!\nAim at the spots where\nSpiky Giants, Green Spinners\nand Blue Bouncers hide.",
+    "Keep as many things\nmoving as you can.\nThe wilder the board,\nthe better your chances!",
+};
+constexpr int ratingPage = 8, gamesPage = 9, lastPage = 10;
+
+// Tips on playing, then who made the game and with what, one page at a time.
+class Tips : public Scene {
+public:
+    Tips(Stage& stage, Game& game) : Scene(stage), game(game) {
+        game.services.logEvent("Tips");
+        addMenuBackdrop(*view);
+        makeMenuDecoration(*view);
+
+        title = &view->add<Text>("", game.title(12), Point{160, 130});
+        maker = &view->add<Text>("TARNWICK", game.title(12), Point{160, 158});
+        body = &view->add<Text>("", game.body(10), Point{160, 0});
+        body->anchor = {0.5, 0};
+        addIcons();
+        addTechnology();
+
+        prev = &addPrevButton(*view, {95, 365}, [this] { show(page - 1); });
+        addMenuButton(*view, {160, 365}, [this] { leaveFor("menu", Transition::Flip); });
+        next = &addNextButton(*view, {225, 365}, [this] { show(page + 1); });
+        show(1);
+    }
+
+    bool key(const std::string&) override { return true; }
+
+private:
+    void addIcons() {
+        auto add = [&](const std::string& picture, std::function<void()> action) {
+            const float slot = icons.size() % 3;
+            const ButtonLook look{.picture = picture, .pressed = picture, .size = {60, 60}};
+            icons.push_back(&view->add<Button>(look, Point{85 + 75 * slot, 270}, std::move(action)));
+        };
+        add("PNG/icon-qj.png", [this] {
+            game.services.logEvent("A Rate Me");
+            game.services.rateGame();
+        });
+        for (int other = 1; other <= 5; ++other) {
+            add("PNG/promo" + std::to_string(other) + ".png", [this] { game.services.openAddress(game.settings.webSite); });
+        }
+    }
+
+    void addTechnology() {
+        const Size size{101, 140};
+        const Point place{160, 240};
+        logo = &view->add<Image>("PNG/badge.png", size, place);
+        const ButtonLook look{.picture = "PNG/transparent.png", .pressed = "PNG/transparent.png", .size = size};
+        technology = &view->add<Button>(look, place, [this] {
+            messageBox.show({.size = {220, 140}, .text = "Burrow: " + game.data.text("SDK"), .textOffset = 10});
+        });
+    }
+
+    // Sets everything that differs between pages, so that a page looks the same whichever way it was reached.
+    void show(int number) {
+        page = number;
+        const bool credits = page == ratingPage || page == gamesPage;
+        title->set(credits ? "CREATED BY" : page == lastPage ? "TECHNOLOGY" : "TIP " + std::to_string(page));
+        maker->visible = credits;
+        body->set(words());
+        body->position.y = credits ? 185 : 165;
+        for (size_t i = 0; i < icons.size(); ++i) {
+            page == (i < 3 ? ratingPage : gamesPage) ? icons[i]->enable() : icons[i]->hide();
+        }
+        logo->visible = technology->active = page == lastPage;
+        page == 1 ? prev->disable() : prev->enable();
+        page == lastPage ? next->disable() : next->enable();
+    }
+
+    std::string words() const {
+        switch (page) {
+        case ratingPage: return "Rate Quorlin now or\ndownload our other games!";
+        case gamesPage: return "Visit us and discover\nall our other games!";
+        case lastPage: return "";
+        default: return tips[page - 1];
+        }
+    }
+
+    Game& game;
+    MessageBox messageBox{*view, game};
+    int page = 1;
+    Text *title, *maker, *body;
+    std::vector<Button*> icons; // three on the rating page, then three on the games page
+    Image* logo;
+    Button *technology, *prev, *next;
+};
+
+} // namespace
+
+std::unique_ptr<Scene> makeTips(Stage& stage, Game& game) { return std::make_unique<Tips>(stage, game); }

@@ -1,0 +1,110 @@
+#include "transit/ads.h"
+
+#include <utility>
+
+#include "platform/button.h"
+#include "platform/text.h"
+
+namespace {
+
+struct Card {
+    const char* picture;
+    const char* headline;
+    const char* event; // logged when the player taps the card
+};
+
+constexpr Card cards[] = {
+    {"PNG/card1.png", "27 boards full\nof beetles!", "Card 1"},
+    {"PNG/card2.png", "Giants, Bouncers\nand Spinners!", "Card 2"},
+};
+
+bool hasVideoNetwork(const Profile& profile) { return profile.family != Family::Amazon; }
+
+// Four videos, then a card. A video that isn't ready gives its turn back.
+bool videoIsNext(Game& game) {
+    AdCounters& counters = game.adCounters;
+    counters.ADHT = counters.ADHT >= 5 ? 0 : counters.ADHT + 1;
+    if (counters.ADHT == 5) {
+        counters.ADHT = 0;
+        return false;
+    }
+    counters.ADFT = counters.ADFT % 2 + 1; // the turn among two video networks; both turns are one network's today
+    if (!hasVideoNetwork(game.profile)) return false;
+    if (game.services.hasVideoAd()) return true;
+    if (counters.ADHT > 0) --counters.ADHT;
+    return false;
+}
+
+} // namespace
+
+void startAds(Game& game) {
+    const std::string& key = game.profile.isApple() ? game.settings.iosVideoKey : game.settings.googleVideoKey;
+    if (hasVideoNetwork(game.profile) && !key.empty()) game.services.startVideoAds(key);
+}
+
+AdBreak::AdBreak(Scene& scene, Game& game, std::function<void()> onOver)
+    : scene(scene), game(game), onOver(std::move(onOver)) {
+    game.services.logEvent("Ad Served");
+    const bool reachable = !game.settings.simulator && game.services.isOnline();
+    if (reachable && videoIsNext(game)) {
+        showVideo();
+    } else {
+        showCard();
+    }
+}
+
+void AdBreak::showVideo() {
+    game.audio.stopAll();
+    waitForVideo(20000);
+    game.services.showVideoAd(scene.whileHere([this](VideoEvent event) { hear(event); }));
+}
+
+void AdBreak::hear(VideoEvent event) {
+    if (!patience) return; // the break has moved on without the video
+    switch (event) {
+    case VideoEvent::Started: waitForVideo(120000); break;
+    case VideoEvent::Ended: finish(); break;
+    case VideoEvent::Failed:
+        scene.schedule.cancel(patience);
+        game.services.hideVideoAd();
+        if (game.adCounters.ADHT < 5) ++game.adCounters.ADHT;
+        showCard();
+        break;
+    }
+}
+
+// A video that says nothing for so long won't keep the player from the game.
+void AdBreak::waitForVideo(float ms) {
+    scene.schedule.cancel(patience);
+    patience = scene.schedule.after(ms, [this] {
+        game.services.hideVideoAd();
+        finish();
+    });
+}
+
+void AdBreak::showCard() {
+    game.adCounters.ADH = game.adCounters.ADH % 2 + 1;
+    const Card& card = cards[game.adCounters.ADH - 1];
+
+    auto& picture = add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = {360, 480}},
+                                screenCentre, nullptr);
+    add<Text>(card.headline, game.title(24), Point{screenCentre.x, 60});
+    auto& close = add<Button>(ButtonLook{.picture = "PNG/btnBlue.png", .pressed = "PNG/btnBlueOver.png",
+                                         .size = {100, 40}},
+                              screenCentre + Point{-70, 200}, [this] { finish(); });
+    close.setLabel("CLOSE", game.body(2));
+    close.hide();
+    scene.schedule.tween(close, {.ms = 1000, .delay = 500, .alpha = 0.9f, .done = [&close] { close.active = true; }});
+
+    picture.onRelease = [this, &close, &card] {
+        game.services.logEvent(card.event);
+        game.services.openAddress(storePage(game));
+        if (close.active) finish();
+    };
+}
+
+void AdBreak::finish() {
+    scene.schedule.cancel(patience);
+    visible = false;
+    if (onOver) std::exchange(onOver, nullptr)();
+}

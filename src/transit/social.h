@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+
+#include "app/game.h"
+#include "platform/stage.h"
+#include "screens/message_box.h"
+
+// What a scene does with the answers of the social network.
+struct SocialAnswers {
+    std::function<void()> loginFailed;   // this and the next also when no answer comes in time;
+    std::function<void()> requestFailed; // neither when the scene has gone
+    std::function<void(const std::string& response)> done;   // once, however late, even when the scene has gone
+    std::function<bool()> stillWanted = [] { return true; }; // asked before the request goes out
+};
+
+// Logs the player in and then sends the request.
+void askSocialNetwork(Scene& scene, Game& game, float loginPatience, SocialRequest request, SocialAnswers answers);
+
+// A post that leads to the game's web site.
+SocialRequest postTo(const std::string& path, const Settings& settings, const std::string& name,
+                     const std::string& message);
+
+// What the player is told when the network can't be asked at all; nothing when it can.
+std::optional<Message> offlineNotice(const Game& game);
+std::optional<Message> missingIdNotice(const Game& game);
+
+// Opens the address; one that the settings lack opens nothing.
+void openPage(const Game& game, const std::string& address);
