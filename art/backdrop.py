@@ -19,7 +19,8 @@ def sunbeams(canvas, x, y):
 
 def bubble(canvas, x, y, radius):
     """Soft enough to bear a squeeze."""
-    canvas.circle(x, y, radius).glow(x, y, radius, (0, GLINT, 0.02), (0.7, GLINT, 0.07), (0.9, GLINT, 0.13), (1, GLINT, 0))
+    canvas.circle(x, y, radius).glow(x, y, radius,
+        (0, GLINT, 0.02), (0.7, GLINT, 0.07), (0.9, GLINT, 0.13), (1, GLINT, 0))
 
 
 def wave(canvas, height, swell, shift, top, bottom, alpha):
@@ -34,7 +35,8 @@ def backdrop(canvas):
     canvas.box(0, 0, width, height)
     canvas.shade(0, height, (0, NIGHT, 1), (0.5, SEA, 1), (1, LAGOON, 1))
     sunbeams(canvas, width / 2, height * 0.42)
-    for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26), (290, 500, 44), (130, 52, 20)):
+    for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26),
+                         (290, 500, 44), (130, 52, 20)):
         bubble(canvas, x, y, radius)
     wave(canvas, height * 0.70, 16, 60, (60, 220, 255), LAGOON, 0.16)
     wave(canvas, height * 0.80, 13, 230, (60, 230, 240), LAGOON, 0.18)

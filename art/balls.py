@@ -1,16 +1,21 @@
 """Everything round that rolls besides the beetles: the disc, the three helper balls, and the green star."""
 
 from kit import BLUE, GREEN, IVORY, NAVY, ORANGE, WHITE, YELLOW, centred, darker, lighter
+from light import ring
+
+TIPS = (120, 225, 255)
 
 
 def disc(canvas, size=24):
     """The disc that the player shoots, around (0, 0)."""
     with canvas.at(0, 0, size=size / 24):
-        canvas.circle(0, 0, 11.25).glow(
-            0, 0, 12, (0, WHITE, 1), (0.6, IVORY, 1), (1, darker(IVORY, 0.25), 1))
-        canvas.line(NAVY)
-        canvas.circle(0, 0, 6.6).line(ORANGE, 2.6)
-        canvas.circle(0, 0, 2.2).fill(ORANGE)
+        canvas.circle(0, 0, 11.1).glow(
+            0, 0, 11, (0.3, WHITE, 1), (0.8, IVORY, 1), (1, darker(IVORY, 0.2), 1))
+        canvas.line(NAVY, 1.8)
+        canvas.circle(0, 0, 6.6).line(ORANGE, 3.4)
+        for turn in (0, 120, 240):
+            with canvas.at(0, 0, turn=turn):
+                canvas.circle(0, -6.6, 1).fill(WHITE)
 
 
 def giant(canvas, size=50):
@@ -30,12 +35,13 @@ def giant(canvas, size=50):
 def bouncer(canvas, size=32):
     """A Blue Bouncer around (0, 0), `size` across its star tips."""
     with canvas.at(0, 0, size=size / 32):
-        canvas.star(0, 0, 14.6, 11, tips=8).fill(lighter(BLUE, 0.5)).line(NAVY, 2.4)
-        canvas.circle(0, 0, 11.2).glow(
-            0, 0, 12, (0, lighter(BLUE, 0.5), 1), (0.6, BLUE, 1), (1, darker(BLUE), 1))
-        canvas.line(NAVY)
-        canvas.circle(0, 0, 6.6).fill(WHITE)
-        canvas.circle(0, 0, 3.4).fill(NAVY)
+        canvas.star(0, 0, 14.8, 11.4, tips=8).line(NAVY, 2.4).fill(TIPS)
+        canvas.circle(0, 0, 11.3).glow(
+            0, 0, 12, (0.4, lighter(BLUE, 0.3), 1), (0.7, BLUE, 1), (1, darker(BLUE), 1))
+        canvas.line(NAVY, 1.4)
+        canvas.circle(0, 0, 6.8).fill(WHITE).line(NAVY, 1)
+        canvas.circle(0, 0, 3.6).fill(NAVY)
+        canvas.circle(0, -1.6, 1.1).fill(WHITE)
 
 
 def spinner(canvas, size=26):
@@ -48,12 +54,15 @@ def spinner(canvas, size=26):
                 canvas.pen.curve_to(-5, -9, 0, -12, 5, -11.6)
                 canvas.pen.curve_to(3.5, -9, 4, -7, 6, -4)
                 canvas.pen.close_path()
-                canvas.fill(lighter(GREEN, 0.3)).line(NAVY, 1.3)
+                canvas.fill(lighter(GREEN, 0.45)).line(NAVY, 1.3)
         canvas.circle(0, 0, 7.3).glow(
-            0, 0, 8, (0, lighter(GREEN, 0.6), 1), (0.6, GREEN, 1), (1, darker(GREEN), 1))
+            0, 0, 8, (0, lighter(GREEN, 0.5), 1), (0.6, GREEN, 1), (1, darker(GREEN), 1))
         canvas.line(NAVY, 1.4)
-        for side in canvas.both_sides():
-            canvas.oval(2.6, -1, 2.4, 3.6).fill(NAVY)
+        for _ in canvas.both_sides():
+            canvas.oval(2.6, -1.2, 2.4, 3.6).fill(NAVY)
+        canvas.pen.new_path()
+        canvas.pen.arc(0, 1.8, 2, 0.3, 2.84)
+        canvas.line(NAVY, 1)
 
 
 def green_star(canvas, size=20):
@@ -64,6 +73,13 @@ def green_star(canvas, size=20):
         canvas.star(0, 0, 5.5, 2.8).fill(lighter(GREEN, 0.6))
 
 
+def disc_in_ripple(canvas, number):
+    """The disc stays as it is; a ring runs outwards from under it and fades."""
+    radius = canvas.width / 2 - 2
+    ring(canvas, radius, 4, ORANGE, 1.1 - radius / 32)
+    disc(canvas)
+
+
 PICTURES = {
     "cueBall": (80, 80, centred(disc, 30)),
     "spikeBall": (51, 51, centred(giant, 50)),
@@ -71,3 +87,5 @@ PICTURES = {
     "starBallGr": (30, 30, centred(spinner)),
     "grStar": (32, 32, centred(green_star, 31)),
 }
+
+SHEETS = {"cueAnim": disc_in_ripple}

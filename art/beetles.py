@@ -10,9 +10,12 @@ def beetle(canvas, colour, size=28, detail=False):
     with canvas.at(0, 0, size=size / 28):
         draw_legs(canvas)
         if detail:
-            draw_feelers(canvas)
+            draw_feelers(canvas, colour)
         draw_shell(canvas, colour)
-        draw_face(canvas, colour, detail)
+        draw_head(canvas, colour)
+        if detail:
+            draw_gloss(canvas)
+            draw_smile(canvas)
         canvas.circle(0, 0, SHELL - 0.7).line(NAVY, 1.4)
 
 
@@ -23,50 +26,68 @@ def draw_legs(canvas):
                 canvas.shape([(8, 0), (12.7, 0)], closed=False).line(NAVY, 2.4)
 
 
-def draw_feelers(canvas):
+def draw_feelers(canvas, colour):
     for _ in canvas.both_sides():
         canvas.pen.new_path()
-        canvas.pen.move_to(3, -8)
-        canvas.pen.curve_to(4, -11, 5, -12, 7.4, -12)
+        canvas.pen.move_to(2.5, -8)
+        canvas.pen.curve_to(3.5, -11, 5, -12.2, 7, -12)
         canvas.line(NAVY, 1.2)
-        canvas.circle(7.6, -12, 1.4).fill(NAVY)
+        canvas.circle(7.6, -12, 1.3).fill(colour).line(NAVY, 0.9)
 
 
 def draw_shell(canvas, colour):
     canvas.circle(0, 0, SHELL - 0.7).glow(
-        0, 2, 11, (0, lighter(colour, 0.35), 1), (0.55, colour, 1), (1, darker(colour, 0.3), 1))
+        0, 2, 11, (0, lighter(colour, 0.45), 1), (0.5, colour, 1), (1, darker(colour, 0.35), 1))
     with canvas.inside():
         MARKS[colour](canvas, colour)
-        for _ in canvas.both_sides():
-            canvas.oval(3, 2.4, 2.2, 4.2).fill(WHITE, 0.55)
-        canvas.shape([(0, -2), (0.9, 10), (-0.9, 10)]).fill(NAVY).line(NAVY, 0.7)
+        canvas.shape([(0, -2), (0.8, 10), (-0.8, 10)]).fill(NAVY).line(NAVY, 0.7)
 
 
-def draw_face(canvas, colour, detail):
+def draw_head(canvas, colour):
     canvas.circle(0, 0, SHELL - 0.7)
     with canvas.inside():
         canvas.circle(0, -10.5, 10).fill(darker(colour, 0.55)).line(NAVY, 0.8)
-    for side in canvas.both_sides():
+    for _ in canvas.both_sides():
         canvas.circle(3.3, -4.6, 2.9).fill(WHITE)
-        canvas.circle(2.9, -4.8, 1.5).fill(NAVY)
-        if detail:
-            canvas.circle(2.9 + 0.5 * side, -5.4, 0.5).fill(WHITE)
+        canvas.circle(2.9, -4.8, 1.6).fill(NAVY)
 
 
-def plain(canvas, colour):
-    pass
+def draw_gloss(canvas):
+    """A thin light along the rim of each wing case."""
+    for _ in canvas.both_sides():
+        canvas.pen.new_path()
+        canvas.pen.arc(0, 0, 8, 0.1, 1.15)
+        canvas.line(WHITE, 0.7, 0.45)
+
+
+def draw_smile(canvas):
+    for side in canvas.both_sides():
+        canvas.circle(2.9 + 0.5 * side, -5.4, 0.6).fill(WHITE)
+        canvas.circle(2.5, -4, 0.3).fill(WHITE, 0.8)
+    canvas.pen.new_path()
+    canvas.pen.arc(0, -2.7, 1.4, 0.3, 2.84)
+    canvas.line(WHITE, 0.6)
+
+
+# What tells the three apart without their colour.
+
+def shine(canvas, colour):
+    for _ in canvas.both_sides():
+        with canvas.at(3.6, 3, turn=-14):
+            canvas.oval(0, 0, 2.3, 5).fill(WHITE, 0.6)
 
 
 def dots(canvas, colour):
-    for x, y in ((-5.6, 4.6), (5.6, 4.6), (0, 7.6)):
-        canvas.circle(x, y, 1.8).fill(WHITE)
+    for _ in canvas.both_sides():
+        canvas.circle(5.2, 2.6, 2.1).fill(WHITE)
+        canvas.circle(3, 7, 1.4).fill(WHITE)
 
 
 def stripe(canvas, colour):
-    canvas.box(-10, 2, 20, 3).fill(lighter(colour, 0.7))
+    canvas.box(-10, 1.6, 20, 3.4).fill(lighter(colour, 0.75))
 
 
-MARKS = {BLUE: plain, PINK: dots, GREEN: stripe}
+MARKS = {BLUE: shine, PINK: dots, GREEN: stripe}
 
 PICTURES = {
     "ball1": (30, 30, centred(beetle, BLUE)),

@@ -82,8 +82,9 @@ def electric_balls(*places, arm=False):
         for x, y in places:
             with canvas.at(x, y):
                 halo(canvas, number)
+        canvas.wipe(26)
         if arm:
-            canvas.shape([(0, places[0][1]), (0, -21)], closed=False).line(NAVY, 5).line(STEEL, 2.4)
+            canvas.shape([(0, places[0][1]), (0, -23)], closed=False).line(NAVY, 5).line(STEEL, 2.4)
         for x, y in places:
             with canvas.at(x, y):
                 knob(canvas, ORANGE, 10)
@@ -91,11 +92,10 @@ def electric_balls(*places, arm=False):
 
 
 def halo(canvas, number):
-    canvas.circle(0, 0, 30).glow(0, 0, 30, (0.3, YELLOW, 0.7), (0.5, YELLOW, 0.25), (1, YELLOW, 0))
-    for spark in range(4):
-        with canvas.at(0, 0, turn=90 * spark + 45 * number):
-            canvas.shape([(10, 0), (16, 4), (18, -2), (25, 3), (31, -1)], closed=False)
-            canvas.line(YELLOW, 2.4).line(WHITE, 1)
+    canvas.circle(0, 0, 36).glow(0, 0, 36, (0.25, YELLOW, 0.8), (0.5, YELLOW, 0.25), (1, YELLOW, 0))
+    for spark in range(5):
+        with canvas.at(0, 0, turn=72 * spark + 45 * number):
+            canvas.shape([(9, 0), (14, 3), (15, -2), (22, 1)], closed=False).line(ORANGE, 2.2).line(YELLOW, 1.2)
 
 
 PICTURES = {

@@ -2,9 +2,9 @@
 
 import math
 
-from kit import BLUE, GREEN, NAVY, WHITE, darker, lighter
+from kit import BLUE, GREEN, NAVY, WHITE, YELLOW, darker, lighter
 
-CYAN_BLUE = (40, 175, 255)
+CYAN_BLUE = (20, 152, 245)
 AMBER = (255, 140, 0)
 DEEP_BLUE = (0, 70, 170)
 
@@ -63,7 +63,7 @@ def stamp(canvas, symbol, colour):
         symbol(canvas, ink)
 
 
-def disc(size, radius, colour, symbol=None, symbol_size=1.0):
+def knob(size, radius, colour, symbol=None, symbol_size=1.0):
     """A round button. It looks the same upside down: Previous is Next turned round."""
     def draw(canvas, pressed=False):
         middle = size / 2
@@ -116,8 +116,15 @@ def plate(width, height, corner, colour, margin=0.5):
                     layer(3.2).line(NAVY, shadow, 0.08)
             else:
                 layer(3.2).line(darker(tone, 0.3), 1.6)
-                layer(4.4, 0.46).shade(0, height * 0.5, (0, lighter(tone, 0.8), 0.8), (1, lighter(tone, 0.5), 0.25))
+                light = lighter(tone, 0.7)
+                layer(4.4, 0.46).shade(0, height * 0.5, (0, light, 0.9), (0.5, light, 0.35), (1, light, 0.15))
     return draw
+
+
+def chosen(canvas):
+    """Shines round the switch that lies on it."""
+    canvas.circle(25, 25, 25).glow(
+        25, 25, 25, (0.76, YELLOW, 0), (0.8, YELLOW, 1), (0.88, lighter(YELLOW), 1), (1, YELLOW, 0))
 
 
 def pair(name, width, height, draw):
@@ -126,7 +133,7 @@ def pair(name, width, height, draw):
 
 
 def round_button(name, symbol, colour=BLUE):
-    return pair(name, 50, 50, disc(50, 23, colour, symbol))
+    return pair(name, 50, 50, knob(50, 23, colour, symbol))
 
 
 PILL = (80, 36, 17)
@@ -137,7 +144,7 @@ PICTURES = {
     "btnPopup": (80, 36, plate(*PILL, DEEP_BLUE)),
     "btnPopupLite": (80, 36, plate(*PILL, CYAN_BLUE)),
     **pair("btnBuy", 50, 40, plate(50, 40, 13, GREEN, margin=5)),
-    **pair("btnQ", 60, 60, disc(60, 17, CYAN_BLUE, question, 0.75)),
+    **pair("btnQ", 60, 60, knob(60, 17, CYAN_BLUE, question, 0.75)),
     **round_button("btnQbig", question),
     **round_button("btnPlayAgain", play_again),
     **round_button("btnLvMenu", nine_squares),
@@ -145,5 +152,6 @@ PICTURES = {
     **round_button("btnNext", next_arrow),
     **round_button("btnMenu", house),
     **pair("btnLevels", 80, 80, plate(80, 80, 18, BLUE, margin=3)),
-    **pair("btnCircle", 50, 50, disc(50, 20, BLUE)),
+    **pair("btnCircle", 50, 50, knob(50, 20, BLUE)),
+    "btnCircleSelected": (50, 50, chosen),
 }

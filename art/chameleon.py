@@ -5,6 +5,7 @@ import math
 from kit import GREEN, NAVY, WHITE, YELLOW, centred, darker, lighter, mix
 
 TURQUOISE = (0, 190, 180)
+LIME = (150, 255, 40)
 
 
 def silhouette(canvas, colour, grow=0):
@@ -21,7 +22,7 @@ def limbs():
         for x, reach in ((-11, -3), (5, 3)):
             foot = (x + reach, side * 15.5)
             yield [(x, side * 6), (x + reach, side * 10), foot], 3.6
-            yield [(foot[0] - 2.5, foot[1] + side), foot, (foot[0] + 2.5, foot[1] + side)], 3
+            yield [foot, (foot[0] - 2.5, foot[1] + side)], 4.6
     spiral = [(21 + radius * math.cos(angle), 1 + radius * math.sin(angle))
               for step in range(41)
               for radius, angle in [(10.5 - 8.5 * step / 40, math.pi * (0.9 + 3 * step / 40))]]
@@ -48,17 +49,25 @@ def aura(canvas, number):
     reach = (3, 14, 29)[number - 1]
     for step in range(12):
         with canvas.faded(0.12):
-            silhouette(canvas, mix(GREEN, YELLOW, step / 12), reach * (1 - step / 12))
+            silhouette(canvas, LIME, reach * (1 - step / 12))
 
 
 def splat(canvas):
-    canvas.circle(0, 0, 30).fill(GREEN)
-    for drop in range(11):
-        with canvas.at(0, 0, turn=drop * 360 / 11):
-            length = (44, 54, 38, 50)[drop % 4]
-            canvas.shape([(0, -10), (length - 5, -2), (length - 5, 2), (0, 10)]).fill(GREEN)
-            canvas.circle(length - 5, 0, (4, 5, 6)[drop % 3]).fill(GREEN)
-    canvas.circle(0, 0, 22).fill(lighter(GREEN, 0.3))
+    """A burst of paint: round drops on short necks, some of them already free."""
+    drops = [(turn * 30 + 9 * (turn % 3), (36, 45, 33, 48, 38)[turn % 5], (5, 6.5, 4.5)[turn % 3])
+             for turn in range(12)]
+    canvas.circle(0, 0, 28).fill(GREEN)
+    for turn, reach, size in drops:
+        with canvas.at(0, 0, turn=turn):
+            canvas.pen.new_path()
+            canvas.pen.move_to(20, -15)
+            canvas.pen.curve_to(26, -6, reach - 8, -size * 0.4, reach, -size)
+            canvas.pen.line_to(reach, size)
+            canvas.pen.curve_to(reach - 8, size * 0.4, 26, 6, 20, 15)
+            canvas.fill(GREEN)
+            canvas.circle(reach, 0, size).fill(GREEN)
+            canvas.circle(56 - size / 2, 3, size / 2.5).fill(GREEN)
+    canvas.circle(0, 0, 27).glow(0, 0, 27, (0, LIME, 0.9), (1, LIME, 0))
 
 
 PICTURES = {

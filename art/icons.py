@@ -37,9 +37,9 @@ def lock(canvas):
 
 def gear(canvas, radius, teeth=10):
     share = 2 * math.pi / teeth
+    profile = ((radius, -0.3), (radius + 6, -0.2), (radius + 6, 0.2), (radius, 0.3), (radius, 0.5))
     canvas.shape([(reach * math.sin(angle), -reach * math.cos(angle))
-                  for tooth in range(teeth)
-                  for reach, place in ((radius, -0.3), (radius + 6, -0.2), (radius + 6, 0.2), (radius, 0.3), (radius, 0.5))
+                  for tooth in range(teeth) for reach, place in profile
                   for angle in [(tooth + place) * share]])
     canvas.line(NAVY, 4).glow(0, 0, radius + 6, (0.6, lighter(STEEL, 0.8), 1), (1, lighter(STEEL, 0.2), 1))
 

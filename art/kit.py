@@ -146,6 +146,12 @@ class Canvas:
         self.pen.fill_preserve()
         return self
 
+    def wipe(self, radius):
+        """Clears the picture around (0, 0), softly towards the radius."""
+        self.pen.set_operator(cairo.OPERATOR_DEST_OUT)
+        self.circle(0, 0, radius).glow(0, 0, radius, (0.8, WHITE, 1), (1, WHITE, 0))
+        self.pen.set_operator(cairo.OPERATOR_OVER)
+
     @contextmanager
     def inside(self):
         """Keeps what follows within the path just made."""

@@ -10,11 +10,10 @@ def aim_ring(canvas):
     """Four arcs whose points look at the disc; open to 26 from the middle."""
     for quarter in range(4):
         with canvas.at(0, 0, turn=90 * quarter):
-            arc = [(radius * math.sin(angle), -radius * math.cos(angle))
-                   for radius, turns in ((38, range(-33, 34, 3)), (32, range(33, -34, -3)))
-                   for angle in map(math.radians, turns)]
-            arc[-11:-11] = [(4.5, -32), (0, -26.8), (-4.5, -32)]
-            canvas.shape(arc).line(NAVY, 1.6).fill(YELLOW)
+            edge = (38, range(-33, 34, 3)), (32, range(33, 8, -3)), (26.8, [0]), (32, range(-9, -34, -3))
+            canvas.shape([(radius * math.sin(angle), -radius * math.cos(angle))
+                          for radius, turns in edge for angle in map(math.radians, turns)])
+            canvas.line(NAVY, 1.6).fill(YELLOW)
 
 
 def aim_tip(canvas):

@@ -114,7 +114,7 @@ def tile_medal(canvas, colour):
 
 def mini_medal(canvas, colour, rays=False):
     if rays:
-        canvas.star(0, 0, 14.2, 8.5, tips=8).fill(lighter(colour, 0.45)).line(WHITE, 0.8)
+        canvas.star(0, 0, 13.4, 8.5, tips=8).fill(lighter(colour, 0.45)).line(WHITE, 0.8)
     canvas.circle(0, 0, 8.4).line(NAVY, 1.2)
     canvas.shade(-8, 8, (0, lighter(colour, 0.8), 1), (0.6, colour, 1), (1, darker(colour, 0.2), 1))
     with canvas.at(0, 0, size=0.46):

@@ -1,8 +1,7 @@
 """The plates under white text. The game stretches them, so the border is even and the middle quiet."""
 
+from boards import TRIM
 from kit import NAVY, WHITE
-
-TRIM = (70, 205, 255)
 
 
 def panel(rim, thickness, top, bottom, corner=14):

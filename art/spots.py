@@ -46,13 +46,34 @@ def pinwheel(canvas, radius):
 
 
 def more_green(canvas):
-    canvas.circle(0, 0, 23.6).fill(GREEN, 0.25).line(darker(GREEN, 0.25), 2.8)
-    canvas.circle(0, 0, 20).line(GREEN, 4)
+    pad(canvas, GREEN, 49)
     for turn in (0, 120, 240):
         with canvas.at(0, 0, turn=turn):
-            canvas.star(0, -10.5, 6.5, 3.2).fill(darker(GREEN, 0.25))
-    canvas.shape([(-3, 0), (3, 0)], closed=False).line(WHITE, 2.6)
-    canvas.shape([(0, -3), (0, 3)], closed=False).line(WHITE, 2.6)
+            canvas.circle(0, -13, 6.6).fill(darker(GREEN, 0.25))
+            with canvas.at(0, -13):
+                pinwheel(canvas, 5)
+    for side in (0, 90):
+        with canvas.at(0, 0, turn=side):
+            canvas.box(-5, -1.7, 10, 3.4, 1).fill(WHITE)
+
+
+def thruster_switch(canvas):
+    pad(canvas, ORANGE, 34)
+    for size, colour in ((1, WHITE), (0.5, YELLOW)):
+        with canvas.at(0, 7.5, size=size):
+            flame(canvas).fill(colour)
+
+
+def flame(canvas):
+    """A flame that stands on (0, 0), 17 high."""
+    canvas.pen.new_path()
+    canvas.pen.move_to(0, 0)
+    canvas.pen.curve_to(-9, 0, -8, -8, -4.5, -11)
+    canvas.pen.curve_to(-4, -8, -2.5, -8, -2.2, -9)
+    canvas.pen.curve_to(-2.5, -13, 0, -16, 2, -17)
+    canvas.pen.curve_to(1.5, -12, 7, -9, 7, -5)
+    canvas.pen.curve_to(7, -1.5, 4, 0, 0, 0)
+    return canvas
 
 
 def trap(canvas):
@@ -70,5 +91,6 @@ PICTURES = {
     "pocketCue2": (50, 50, centred(blue_spot)),
     "pocketStarGr": (50, 50, centred(green_spot)),
     "moreStarGr": (80, 80, centred(more_green)),
+    "thrusterOn": (50, 50, centred(thruster_switch)),
     "pocketTrap": (60, 60, centred(trap)),
 }

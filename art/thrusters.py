@@ -11,7 +11,7 @@ SHIELD = ((51, 0), (46, 33), (42, 42), (33, 46), (0, 51))
 def side_thruster(canvas):
     """Nose to the right; between the rails it is open, for the fire."""
     for y in (0.75, 92.75):
-        canvas.box(-2, y, 78, 6.5).fill(STEEL).line(NAVY)
+        canvas.box(-2, y, 78, 6.5).shade(y, y + 6.5, (0, STEEL, 1), (0.5, WHITE, 1), (1, STEEL, 1)).line(NAVY)
     canvas.shape(NOSE)
     with canvas.inside():
         canvas.fill(STEEL)
@@ -37,47 +37,59 @@ def corner_thruster_at_rest(canvas):
 
 
 def side_fire(canvas, number):
-    """Fixed at its right edge, with tongues to the left."""
+    """Fixed at its right edge, with tongues that lick to the left."""
     x, _, width, height = canvas.room()
-    tongues(canvas, 16, x - width / 2, height, ORANGE, number)
-    tongues(canvas, 16, x - width / 2 + 7, height - 14, YELLOW, number)
-    tongues(canvas, 16, x - width / 2 + 14, height - 28, WHITE, number)
-
-
-def tongues(canvas, root, tip, height, colour, number):
-    points = [(root, -height / 2)]
-    for tongue in range(5):
-        top = -height / 2 + height * tongue / 5
-        reach = 1 if (tongue + number) % 2 else 0.75
-        points += [(root + (tip - root) * reach, top + height / 10), (root + (tip - root) * 0.5, top + height / 5)]
-    canvas.shape(points + [(root, height / 2)]).fill(colour)
+    left, right = x - width / 2 + 1, x + width / 2
+    tips = [(left + 10 * ((tongue + number) % 2), height * (tongue - 2) / 5) for tongue in range(5)]
+    flames(canvas, right, height / 2 - 1, tips)
 
 
 def corner_fire(canvas, number):
-    with canvas.at(20, 20, turn=45):
-        tongues(canvas, 20, -40, 50, ORANGE, number)
+    """Fixed at its lower right, with tongues that lick up and left."""
+    x, _, width, _ = canvas.room()
+    corner = (x - width / 2) * math.sqrt(2)
+    with canvas.at(0, 0, turn=45):
+        flames(canvas, 40, 30, [(corner + 3 + abs(y), y) for y in (-22, -11, 0, 11, 22)])
+
+
+def flames(canvas, root, reach, tips):
+    """Fire from the upright line at `root`, as long as twice `reach`, to the tips at its left."""
+    for colour, size in ((ORANGE, 1), (YELLOW, 0.72), (lighter(YELLOW, 0.8), 0.42)):
+        with canvas.at(root, 0, size=size):
+            canvas.pen.new_path()
+            canvas.pen.move_to(0, -reach)
+            valleys = [(y + next_y) / 2 for (_, y), (_, next_y) in zip(tips, tips[1:])] + [reach]
+            for (x, y), valley in zip(tips, valleys):
+                x -= root
+                canvas.pen.curve_to(x / 3, y - 5, x / 2, y - 1, x, y)
+                canvas.pen.curve_to(x / 2, y + 2, x / 2, valley, x / 3 if valley < reach else 0, valley)
+            canvas.fill(colour)
 
 
 def side_push(canvas, number):
+    """Waves that run out to the right."""
     x, _, width, height = canvas.room()
-    for wave in range(3):
-        crescent(canvas, x - width / 2, x + width / 2 - wave * width / 5, height * (1 - wave * 0.2), mix(ORANGE, WHITE, wave / 3))
-
-
-def crescent(canvas, tail, front, height, colour):
-    canvas.pen.new_path()
-    canvas.pen.move_to(tail, -height / 2)
-    canvas.pen.curve_to(front * 1.3, -height / 4, front * 1.3, height / 4, tail, height / 2)
-    canvas.pen.curve_to(front, height / 4, front, -height / 4, tail, -height / 2)
-    canvas.fill(colour)
+    radius = height / 2 - 1
+    with canvas.at(x + width / 2 - 1 - radius, 0):
+        waves(canvas, radius, 84)
 
 
 def corner_push(canvas, number):
-    reach = (86, 117, 171)[number - 1]
-    for wave in range(3):
-        canvas.pen.new_path()
-        canvas.pen.arc(0, 0, reach - 6 - wave * 12, math.radians(12), math.radians(78))
-        canvas.line(mix(ORANGE, WHITE, wave / 3), 8)
+    """Waves that run down and right."""
+    x, _, width, _ = canvas.room()
+    with canvas.at(0, 0, turn=45):
+        waves(canvas, x + width / 2 - 2, 33)
+
+
+def waves(canvas, radius, spread):
+    """Three crescents around (0, 0), `spread` degrees to both sides of the right."""
+    for colour, size in ((ORANGE, 1), (mix(ORANGE, YELLOW, 0.6), 0.86), (lighter(YELLOW, 0.6), 0.74)):
+        angles = [math.radians(spread * step / 20) for step in range(-20, 21)]
+        outer = [(size * radius, angle) for angle in angles]
+        inner = [(size * radius * (1 - 0.1 * math.cos(angle / angles[-1] * math.pi / 2)), angle)
+                 for angle in reversed(angles)]
+        canvas.shape([(reach * math.cos(angle), reach * math.sin(angle)) for reach, angle in outer + inner])
+        canvas.fill(colour)
 
 
 PICTURES = {
