@@ -66,7 +66,7 @@ def shine(canvas, colour):
 def busy(canvas, number):
     """Three dots, one after the other larger."""
     for dot in (1, 2, 3):
-        canvas.circle(9 * (dot - 2), 0, 3.3 if dot == number else 2).fill(WHITE)
+        canvas.circle(8.8 * (dot - 2), 0, 3.2 if dot == number else 2).fill(WHITE)
 
 
 SHEETS = {
