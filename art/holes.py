@@ -34,9 +34,9 @@ def spinning_hole(canvas, number):
 
 def hole_flash(canvas, number):
     """Opens from the mouth outwards and leaves the middle clear."""
-    radius = canvas.width / 2 - 1
-    burst(canvas, radius, 12, YELLOW, turn=15 * number, hollow=0.6 * radius)
-    ring(canvas, 0.72 * radius, 0.3 * radius, WHITE)
+    radius = canvas.height / 2 - 1
+    burst(canvas, radius, 12, YELLOW, turn=15 * number, hollow=0.54 * radius, waist=0.75, end=0.9)
+    ring(canvas, 0.64 * radius, 0.2 * radius, WHITE)
 
 
 SHEETS = {
