@@ -75,7 +75,7 @@ def green_star(canvas, size=20):
 
 def disc_in_ripple(canvas, number):
     """The disc stays as it is; a ring runs outwards from under it and fades."""
-    radius = canvas.width / 2 - 2
+    radius = min(canvas.width, canvas.height) / 2 - 3
     ring(canvas, radius, 4, ORANGE, 1.1 - radius / 32)
     disc(canvas)
 

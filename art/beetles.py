@@ -19,6 +19,12 @@ def beetle(canvas, colour, size=28, detail=False):
         canvas.circle(0, 0, SHELL - 0.7).line(NAVY, 1.4)
 
 
+def portrait(canvas, colour, size):
+    """A large beetle moved down a little, so that it fills a square with its feelers."""
+    with canvas.at(0, size * 0.066):
+        beetle(canvas, colour, size, detail=True)
+
+
 def draw_legs(canvas):
     for _ in canvas.both_sides():
         for angle in (-38, 0, 38):
@@ -93,7 +99,7 @@ PICTURES = {
     "ball1": (30, 30, centred(beetle, BLUE)),
     "ball2": (30, 30, centred(beetle, GREEN)),
     "redBall": (30, 30, centred(beetle, PINK)),
-    "beetleBl": (120, 120, centred(beetle, BLUE, 118, detail=True)),
-    "beetlePink": (120, 120, centred(beetle, PINK, 118, detail=True)),
-    "beetleGr": (60, 60, centred(beetle, GREEN, 59, detail=True)),
+    "beetleBl": (120, 120, centred(portrait, BLUE, 119)),
+    "beetlePink": (120, 120, centred(portrait, PINK, 119)),
+    "beetleGr": (60, 60, centred(portrait, GREEN, 59)),
 }

@@ -1,9 +1,7 @@
 """What stands on the board and throws balls back. The coloured shape ends where the solid body ends."""
 
-import math
-
 from boards import LACQUER, PIT, TRIM
-from kit import BLUE, NAVY, ORANGE, STEEL, WHITE, YELLOW, centred, darker, lighter, mix
+from kit import BLUE, NAVY, ORANGE, STEEL, WHITE, YELLOW, centred, darker, lighter
 
 
 def knob(canvas, colour, radius):
@@ -15,16 +13,19 @@ def knob(canvas, colour, radius):
 
 
 def walls_with_bumps(canvas):
-    """Four bumps that grow out of the table's frame."""
-    for corners, (back_x, back_y) in ((((82, 55), (180, 85), (278, 55)), (0, -5)),
-                                      (((82, 473), (180, 443), (278, 473)), (0, 6)),
-                                      (((25, 129), (55, 264), (25, 399)), (-5, 0)),
-                                      (((335, 129), (305, 264), (335, 399)), (5, 0))):
+    """Four bumps that grow out of the dark line round the playing field."""
+    for corners, (back_x, back_y) in ((((82, 55), (180, 85), (278, 55)), (0, -4)),
+                                      (((82, 473), (180, 443), (278, 473)), (0, 5)),
+                                      (((25, 129), (55, 264), (25, 399)), (-4, 0)),
+                                      (((335, 129), (305, 264), (335, 399)), (4, 0))):
         start, _, end = corners
         canvas.shape([(start[0] + back_x, start[1] + back_y), *corners, (end[0] + back_x, end[1] + back_y)])
-        canvas.fill(LACQUER)
+        canvas.fill(PIT)
         with canvas.inside():
-            canvas.shape(corners, closed=False).line(PIT, 9).line(TRIM, 4.8)
+            canvas.shape(corners, closed=False).line(TRIM, 4.8)
+        middle_x, middle_y = (sum(values) / 3 for values in zip(*corners))
+        with canvas.at(middle_x, middle_y, size=0.5):
+            canvas.shape([(x - middle_x, y - middle_y) for x, y in corners]).fill(LACQUER).line(LACQUER, 4)
 
 
 def ball_on_sticks(canvas):
@@ -84,7 +85,7 @@ def electric_balls(*places, arm=False):
                 halo(canvas, number)
         canvas.wipe(26)
         if arm:
-            canvas.shape([(0, places[0][1]), (0, -23)], closed=False).line(NAVY, 5).line(STEEL, 2.4)
+            canvas.shape([(0, places[0][1]), (0, -25)], closed=False).line(NAVY, 5).line(STEEL, 2.4)
         for x, y in places:
             with canvas.at(x, y):
                 knob(canvas, ORANGE, 10)

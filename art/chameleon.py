@@ -2,7 +2,7 @@
 
 import math
 
-from kit import GREEN, NAVY, WHITE, YELLOW, centred, darker, lighter, mix
+from kit import GREEN, NAVY, centred, lighter
 
 TURQUOISE = (0, 190, 180)
 LIME = (150, 255, 40)
@@ -46,7 +46,7 @@ def chameleon(canvas):
 
 
 def aura(canvas, number):
-    reach = (3, 14, 29)[number - 1]
+    reach = (1.2, 14, 29)[number - 1]
     for step in range(12):
         with canvas.faded(0.12):
             silhouette(canvas, LIME, reach * (1 - step / 12))

@@ -33,10 +33,10 @@ def spinning_hole(canvas, number):
 
 
 def hole_flash(canvas, number):
-    """Opens round the mouth and leaves the middle clear."""
-    radius = canvas.width / 2 - 0.5
-    burst(canvas, radius, 12, YELLOW, turn=15 * number, hollow=MOUTH)
-    ring(canvas, (MOUTH + radius) / 2, (radius - MOUTH) / 2, WHITE)
+    """Opens from the mouth outwards and leaves the middle clear."""
+    radius = canvas.height / 2 - 1
+    burst(canvas, radius, 12, YELLOW, turn=15 * number, hollow=0.54 * radius, waist=0.75, end=0.9)
+    ring(canvas, 0.64 * radius, 0.2 * radius, WHITE)
 
 
 SHEETS = {

@@ -10,11 +10,11 @@ def ring(canvas, radius, width, colour, alpha=1.0):
         0, 0, outer, ((radius - width / 2) / outer, colour, 0), (radius / outer, colour, alpha), (1, colour, 0))
 
 
-def burst(canvas, radius, tips, colour, alpha=1.0, turn=0, hollow=0, waist=0.6):
-    """Rays around (0, 0) that fade towards their tips, with a clear middle `hollow` in radius."""
+def burst(canvas, radius, tips, colour, alpha=1.0, turn=0, hollow=0, waist=0.6, end=0.2):
+    """Rays around (0, 0) that fade to the share `end` at their tips, with a clear middle `hollow` in radius."""
     canvas.star(0, 0, radius, radius * waist, tips, turn).glow(
         0, 0, radius, (hollow / radius, colour, 0), (min(0.95, hollow / radius + 0.02), colour, alpha),
-        (1, colour, alpha * 0.2))
+        (1, colour, alpha * end))
 
 
 def trap_glow(canvas, number):
@@ -66,7 +66,7 @@ def shine(canvas, colour):
 def busy(canvas, number):
     """Three dots, one after the other larger."""
     for dot in (1, 2, 3):
-        canvas.circle(9 * (dot - 2), 0, 3.3 if dot == number else 2).fill(WHITE)
+        canvas.circle(8.8 * (dot - 2), 0, 3.2 if dot == number else 2).fill(WHITE)
 
 
 SHEETS = {

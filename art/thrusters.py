@@ -2,7 +2,7 @@
 
 import math
 
-from kit import NAVY, ORANGE, STEEL, WHITE, YELLOW, centred, darker, lighter, mix
+from kit import NAVY, ORANGE, STEEL, WHITE, YELLOW, darker, lighter, mix
 
 NOSE = ((75, 0), (97, 43), (97, 57), (75, 100))
 SHIELD = ((51, 0), (46, 33), (42, 42), (33, 46), (0, 51))
@@ -41,7 +41,7 @@ def side_fire(canvas, number):
     x, _, width, height = canvas.room()
     left, right = x - width / 2 + 1, x + width / 2
     tips = [(left + 10 * ((tongue + number) % 2), height * (tongue - 2) / 5) for tongue in range(5)]
-    flames(canvas, right, height / 2 - 1, tips)
+    flames(canvas, right, height / 2 - 2, tips)
 
 
 def corner_fire(canvas, number):
@@ -49,7 +49,7 @@ def corner_fire(canvas, number):
     x, _, width, _ = canvas.room()
     corner = (x - width / 2) * math.sqrt(2)
     with canvas.at(0, 0, turn=45):
-        flames(canvas, 40, 30, [(corner + 3 + abs(y), y) for y in (-22, -11, 0, 11, 22)])
+        flames(canvas, 40, 27, [(corner + 3 + abs(y), y) for y in (-22, -11, 0, 11, 22)])
 
 
 def flames(canvas, root, reach, tips):
@@ -71,25 +71,29 @@ def side_push(canvas, number):
     x, _, width, height = canvas.room()
     radius = height / 2 - 1
     with canvas.at(x + width / 2 - 1 - radius, 0):
-        waves(canvas, radius, 84)
+        waves(canvas, radius, 84, 0.1)
 
 
 def corner_push(canvas, number):
     """Waves that run down and right."""
     x, _, width, _ = canvas.room()
     with canvas.at(0, 0, turn=45):
-        waves(canvas, x + width / 2 - 2, 33)
+        waves(canvas, x + width / 2 - 2, 33, 0.3)
 
 
-def waves(canvas, radius, spread):
-    """Three crescents around (0, 0), `spread` degrees to both sides of the right."""
+def waves(canvas, radius, spread, start):
+    """Three crescents around (0, 0), `spread` degrees to both sides of the right.
+
+    They run out from a point at the share `start` of the radius.
+    """
     for colour, size in ((ORANGE, 1), (mix(ORANGE, YELLOW, 0.6), 0.86), (lighter(YELLOW, 0.6), 0.74)):
         angles = [math.radians(spread * step / 20) for step in range(-20, 21)]
-        outer = [(size * radius, angle) for angle in angles]
-        inner = [(size * radius * (1 - 0.1 * math.cos(angle / angles[-1] * math.pi / 2)), angle)
+        outer = [(radius, angle) for angle in angles]
+        inner = [(radius * (1 - 0.1 * math.cos(angle / angles[-1] * math.pi / 2)), angle)
                  for angle in reversed(angles)]
-        canvas.shape([(reach * math.cos(angle), reach * math.sin(angle)) for reach, angle in outer + inner])
-        canvas.fill(colour)
+        with canvas.at(start * radius * (1 - size), 0, size=size):
+            canvas.shape([(reach * math.cos(angle), reach * math.sin(angle)) for reach, angle in outer + inner])
+            canvas.fill(colour)
 
 
 PICTURES = {

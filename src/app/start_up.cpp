@@ -39,7 +39,7 @@ void startUp(Game& game) {
 }
 
 void useGameFaces(const std::filesystem::path& resources) {
-    const Face round{"CherryBomb-Regular.otf"}, contour{"CherryBomb-Regular.otf", true}, plain{"Comfortaa-Bold.ttf"};
+    const Face round{"CherryBomb-Regular.otf"}, contour{"CherryBomb-Regular.otf", true}, plain{"Dosis-ExtraBold.otf"};
     useFaces(resources / "fonts", {{"Coaster", round},
                                    {"FatFreddieContour", contour},
                                    {"Fat Freddie Contour", contour},

@@ -4,6 +4,7 @@
 
 #include "platform/button.h"
 #include "platform/text.h"
+#include "transit/social.h"
 
 namespace {
 
@@ -19,6 +20,15 @@ constexpr Card cards[] = {
 };
 
 bool hasVideoNetwork(const Profile& profile) { return profile.family != Family::Amazon; }
+
+const std::string& storePage(const Game& game) {
+    switch (game.profile.family) {
+    case Family::Ios: return game.settings.iosStore;
+    case Family::Google: return game.settings.googleStore;
+    case Family::Amazon: break;
+    }
+    return game.settings.amazonStore;
+}
 
 // Four videos, then a card. A video that isn't ready gives its turn back.
 bool videoIsNext(Game& game) {
@@ -98,7 +108,7 @@ void AdBreak::showCard() {
 
     picture.onRelease = [this, &close, &card] {
         game.services.logEvent(card.event);
-        game.services.openAddress(storePage(game));
+        openPage(game, storePage(game));
         if (close.active) finish();
     };
 }

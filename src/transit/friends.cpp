@@ -15,6 +15,7 @@ std::string shortened(const std::string& name) {
 
 // Keeps the friends that the social network names. False when its answer is broken.
 bool storeFriends(SaveBox& data, const std::string& response) {
+    data.store("FBL", response);
     const auto answer = nlohmann::json::parse(response, nullptr, false);
     if (!answer.is_object() || !answer.contains("data") || !answer["data"].is_array()) return false;
     auto names = nlohmann::json::array(), ids = nlohmann::json::array();
@@ -39,44 +40,90 @@ std::string invitation(const Settings& settings) {
 
 class Friends : public Scene {
 public:
-    Friends(Stage& stage, Game& game) : Scene(stage), game(game), messageBox(*view, game) {
-        addMenuBackdrop(*view);
-        makeMenuDecoration(*view, {-5, 0}, {5, 0});
-        view->add<Text>("Invite your friends to\nplay Quorlin!", game.body(12), Point{screenCentre.x, 130});
-
-        float y = 200;
-        const auto addRow = [&](const std::string& label, std::function<void()> action) {
-            buttons.push_back(&addBlueButton(*view, game, label, {screenCentre.x, y}, std::move(action)));
-            y += 66;
-        };
-        if (game.profile.family != Family::Amazon) {
-            addRow("TEXT FRIENDS", [this] {
-                if (isReachable()) this->game.services.composeMessage(invitation(this->game.settings));
-            });
-        }
-        addRow("EMAIL FRIENDS", [this] {
-            if (isReachable()) this->game.services.composeMail("Quorlin!", invitation(this->game.settings));
-        });
-        addRow("FACEBOOK", [this] { fetchFriends(); });
-        facebook = buttons.back();
-        busySign = &view->add<Sprite>("btnBuyLoading", facebook->position);
-        busySign->visible = false;
-        buttons.push_back(&addBackButton(*view, game, [this] { leaveFor("menu", Transition::Flip); }));
-    }
+    Friends(Stage& stage, Game& game);
 
 private:
-    bool isReachable() {
-        const auto notice = offlineNotice(game);
-        if (notice) messageBox.show(*notice);
-        return !notice;
-    }
+    std::function<void()> whenOnline(std::function<void()> action);
     void fetchFriends();
     void setBusy(bool busy);
     void fail(const Message& message);
 
     Game& game;
-    MessageBox messageBox;
+    MessageBox messageBox{*view, game};
     std::vector<Button*> buttons;
     Button* facebook;
     Sprite* busySign;
+    bool busy = false;
 };
+
+Friends::Friends(Stage& stage, Game& game) : Scene(stage), game(game) {
+    addMenuBackdrop(*view);
+    makeMenuDecoration(*view, {-5, 5}, {5, -5});
+    view->add<Text>("Invite your friends to\nplay Quorlin!", game.body(12), Point{screenCentre.x, 130});
+
+    Point place{screenCentre.x, 200};
+    const auto addRow = [&](const std::string& label, std::function<void()> action) {
+        buttons.push_back(&addBlueButton(*view, game, label, place, std::move(action), 8));
+        place.y += 66;
+        return buttons.back();
+    };
+    if (game.profile.family != Family::Amazon)
+        addRow("TEXT FRIENDS", whenOnline([&game] { game.services.composeMessage(invitation(game.settings)); }));
+    addRow("EMAIL FRIENDS",
+           whenOnline([&game] { game.services.composeMail("Quorlin!", invitation(game.settings)); }));
+    facebook = addRow("FACEBOOK", [this] { fetchFriends(); });
+    buttons.push_back(&addSmallButton(*view, game, "BACK", place, [this] { leaveFor("menu", Transition::Flip); }, 6));
+
+    busySign = &view->add<Sprite>("btnBuyLoading", facebook->position);
+    busySign->visible = false;
+}
+
+std::function<void()> Friends::whenOnline(std::function<void()> action) {
+    return [this, action = std::move(action)] {
+        if (const auto notice = offlineNotice(game)) messageBox.show(*notice);
+        else action();
+    };
+}
+
+void Friends::fetchFriends() {
+    setBusy(true);
+    if (const auto notice = offlineNotice(game)) return fail(*notice);
+    if (const auto notice = missingIdNotice(game)) return fail(*notice);
+
+    const Message noLogin{.size = {270, 180}, .text = "Facebook login failed.\nPlease try again.", .textOffset = 15};
+    const Message noList{.size = {240, 200},
+                         .text = "Retrieving Facebook\nFriend List failed.\nPlease try again.",
+                         .textOffset = 15};
+    askSocialNetwork(*this, game, 2000, {"me/friends"},
+                     {.loginFailed = [=, this] { fail(noLogin); },
+                      .requestFailed = [=, this](const std::string& response) {
+                          this->game.data.store("FBL", response);
+                          fail(noList);
+                      },
+                      .done = whileHere([=, this](const std::string& response) {
+                          if (storeFriends(game.data, response)) leaveFor("FBfriends", Transition::Crossfade);
+                          else fail(noList);
+                      }),
+                      .stillWanted = whileHere([this] { return !isLeaving(); })});
+}
+
+void Friends::setBusy(bool nowBusy) {
+    busy = nowBusy;
+    for (Button* button : buttons) {
+        if (busy) button->disable();
+        else button->enable();
+    }
+    facebook->setLabel(busy ? " " : "FACEBOOK", game.title(8));
+    busySign->visible = busy;
+}
+
+// Once for each try: what comes later has been told already.
+void Friends::fail(const Message& message) {
+    if (!busy) return;
+    setBusy(false);
+    messageBox.show(message);
+}
+
+} // namespace
+
+std::unique_ptr<Scene> makeFriends(Stage& stage, Game& game) { return std::make_unique<Friends>(stage, game); }

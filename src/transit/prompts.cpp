@@ -1,5 +1,7 @@
 #include "transit/prompts.h"
 
+#include <algorithm>
+
 #include "app/words.h"
 #include "platform/sprite.h"
 #include "screens/menu_parts.h"
@@ -17,26 +19,26 @@ Text& addWords(Group& view, const Game& game, const std::string& words, float to
     return text;
 }
 
-struct Answer {
+struct Choice {
     std::string label;
     std::function<void()> act{};
     float pause = 0; // ms until the ad break
 };
 
-// A question over a column of answers. The first one that the player gives counts.
+// A question over a column of buttons. The first one that the player presses counts.
 class Question : public Group {
 public:
-    Question(Scene& scene, const Game& game, const std::string& words, const std::vector<Answer>& answers,
+    Question(Scene& scene, const Game& game, const std::string& words, const std::vector<Choice>& choices,
              const std::function<void()>& goOn) {
         addMenuBackdrop(*this);
         addWords(*this, game, words, 110);
         float y = 220;
-        for (const Answer& answer : answers) {
-            buttons.push_back(&addBlueButton(*this, game, answer.label, {screenCentre.x, y}, [=, this, &scene] {
+        for (const Choice& choice : choices) {
+            buttons.push_back(&addBlueButton(*this, game, choice.label, {screenCentre.x, y}, [=, this, &scene] {
                 for (Button* button : buttons) button->disable();
-                if (answer.act) answer.act();
-                scene.schedule.after(answer.pause, goOn);
-            }));
+                if (choice.act) choice.act();
+                scene.schedule.after(choice.pause, goOn);
+            }, 8));
             y += 70;
         }
     }
@@ -56,7 +58,7 @@ void askForRating(Scene& scene, Game& game, const WaysOn& on) {
         scene.schedule.after(500, [&game] { game.services.showActivity(false); });
     };
     scene.view->add<Question>(scene, game, "If you love Quorlin, please give it\na good rating. Thanks!",
-                              std::vector<Answer>{{"SURE!", rate, 500}, {"NOPE"}}, on.showAdBreak);
+                              std::vector<Choice>{{"SURE!", rate, 500}, {"NOPE"}}, on.showAdBreak);
 }
 
 void offerNews(Scene& scene, Game& game, const WaysOn& on) {
@@ -69,7 +71,7 @@ void offerNews(Scene& scene, Game& game, const WaysOn& on) {
         game.data.save();
     };
     scene.view->add<Question>(scene, game, "Sign up for free game\nupdates. Thanks!",
-                              std::vector<Answer>{{"SURE!", signUp, 250}, {"MAYBE LATER"}, {"NO THANKS", never}},
+                              std::vector<Choice>{{"SURE!", signUp, 250}, {"MAYBE LATER"}, {"NO THANKS", never}},
                               on.showAdBreak);
 }
 
@@ -117,8 +119,8 @@ PostPrompt::PostPrompt(Scene& scene, Game& game, const PendingPost& post, std::f
     busy = &add<Sprite>("btnBuyLoading", screenCentre);
     busy->visible = false;
 
-    sure = &addBlueButton(*this, game, "SURE!", {100, 320}, [this] { postHighScore(); }, {110, 50});
-    nope = &addBlueButton(*this, game, "NOPE", {220, 320}, std::move(goOn), {110, 50});
+    sure = &addBlueButton(*this, game, "SURE!", {100, 320}, [this] { postHighScore(); }, 8, {110, 50});
+    nope = &addBlueButton(*this, game, "NOPE", {220, 320}, std::move(goOn), 8, {110, 50});
 }
 
 void PostPrompt::postHighScore() {
@@ -147,7 +149,7 @@ void PostPrompt::postHighScore() {
     askSocialNetwork(scene, game, game.profile.isApple() ? 2000 : 30000,
                      postTo("me/feed", game.settings, "Got a new High Score on Quorlin!", message),
                      {.loginFailed = [this] { showFailure(); },
-                      .requestFailed = [this] { showFailure(); },
+                      .requestFailed = [this](const std::string&) { showFailure(); },
                       .done = reward});
 }
 

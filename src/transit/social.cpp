@@ -13,7 +13,7 @@ void askSocialNetwork(Scene& scene, Game& game, float loginPatience, SocialReque
 
     const auto onResponse = [=, done = std::make_shared<bool>(false)](bool worked, const std::string& response) {
         stopWaiting();
-        if (!worked) return answers.requestFailed();
+        if (!worked) return answers.requestFailed(response);
         if (!std::exchange(*done, true)) answers.done(response);
     };
     wait(loginPatience, answers.loginFailed);
@@ -21,7 +21,7 @@ void askSocialNetwork(Scene& scene, Game& game, float loginPatience, SocialReque
         stopWaiting();
         if (!answers.stillWanted()) return;
         if (!loggedIn) return answers.loginFailed();
-        wait(30000, answers.requestFailed);
+        wait(30000, [=] { answers.requestFailed(""); });
         game.services.socialRequest(request, onResponse);
     });
 }
@@ -52,4 +52,8 @@ std::optional<Message> missingIdNotice(const Game& game) {
                    .text = "Facebook can't be\nreached: the game's\nApp ID is missing.\nPlease tell " + maker +
                            "\nso we can fix it.",
                    .textOffset = 15};
+}
+
+void openPage(const Game& game, const std::string& address) {
+    if (!address.empty()) game.services.openAddress(address);
 }

@@ -11,8 +11,9 @@
 
 // What a scene does with the answers of the social network.
 struct SocialAnswers {
-    std::function<void()> loginFailed;   // this and the next also when no answer comes in time;
-    std::function<void()> requestFailed; // neither when the scene has gone
+    // These two also when no answer comes in time, and only while the scene is here.
+    std::function<void()> loginFailed;
+    std::function<void(const std::string& response)> requestFailed;
     std::function<void(const std::string& response)> done;   // once, however late, even when the scene has gone
     std::function<bool()> stillWanted = [] { return true; }; // asked before the request goes out
 };

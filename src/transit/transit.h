@@ -12,4 +12,4 @@ std::unique_ptr<Scene> makeLoadLevel(Stage& stage, Game& game);
 std::unique_ptr<Scene> makeFriends(Stage& stage, Game& game);
 
 // Recommends the game to one of the player's friends at the social network.
-std::unique_ptr<Scene> makeFriendList(Stage& stage, Game& game);
+std::unique_ptr<Scene> makeFBfriends(Stage& stage, Game& game);
