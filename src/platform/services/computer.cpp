@@ -7,6 +7,7 @@
 #include <iostream>
 
 #include "platform/services/reachability.h"
+#include "platform/window.h"
 
 namespace {
 
@@ -32,11 +33,6 @@ std::string encoded(const std::string& text) {
     return result;
 }
 
-void quit() {
-    SDL_Event event{.type = SDL_QUIT};
-    SDL_PushEvent(&event);
-}
-
 } // namespace
 
 Services computerServices(const std::string& onlineHost, const std::string& storePage) {
@@ -44,7 +40,7 @@ Services computerServices(const std::string& onlineHost, const std::string& stor
         .isOnline = [=] { return reaches(onlineHost); },
         .openAddress = openAddress,
         .rateGame = [=] { openAddress(storePage); },
-        .quit = quit,
+        .quit = quitWindow,
 
         .startAnalytics = [](const std::string&) {},
         .logEvent = [](const std::string&) {},
