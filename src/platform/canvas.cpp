@@ -102,7 +102,7 @@ const Sheet* Canvas::sheet(const std::string& set) {
     auto [entry, isNew] = sheets.try_emplace(name);
     if (!isNew) return entry->second.get();
 
-    const Picture* texture = picture(name + ".png");
+    const Picture* texture = (pictures[name] = load(name + ".png")).get();
     if (!texture) return nullptr;
     try {
         auto record = nlohmann::json::parse(std::ifstream(resources / (name + ".json")));
