@@ -5,6 +5,7 @@
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
 #include "screens/screens.h"
+#include "transit/ads.h"
 
 namespace {
 
@@ -16,6 +17,7 @@ void beginRun(Game& game) {
     storeDefaults(game.data);
     game.data.save();
     game.sounds = loadSoundBank(game.audio, game.profile);
+    startAds(game);
 }
 
 // The first lesson until it is passed, then the page of the last level played.
@@ -34,8 +36,8 @@ public:
         if (game.loadFirstTime) beginRun(game);
         addMenuBackdrop(*view);
 
-        addBlueButton(*view, game, "PLAY GAME", {160, 140}, leadTo(whereToPlay(game.data)));
-        const Point second{160, 208}, last{160, 396};
+        addBlueButton(*view, game, "PLAY GAME", {160, 134}, leadTo(whereToPlay(game.data)));
+        const Point second{160, 201}, last{160, 391};
         if (game.profile.isApple()) {
             addBlueButton(*view, game, "GAME CENTER", second, [this] { showLeaderboards(); });
             addSmallButton(*view, game, "TIPS", last, leadTo("tips"));
@@ -43,10 +45,10 @@ public:
             addBlueButton(*view, game, "TIPS & HINTS", second, leadTo("tips"));
             addSmallButton(*view, game, "QUIT", last, game.services.quit);
         }
-        addBlueButton(*view, game, "FRIENDS", {160, 276}, leadTo("friends"));
-        addBlueButton(*view, game, "OPTIONS", {160, 344}, leadTo("options"));
+        addBlueButton(*view, game, "FRIENDS", {160, 268}, leadTo("friends"));
+        addBlueButton(*view, game, "OPTIONS", {160, 335}, leadTo("options"));
 
-        makeMenuDecoration(*view);
+        makeMenuDecoration(*view, {-12, 10}, {10, -10});
         auto& sparkle = view->add<Sprite>("sparkle", Point{210, 70}, Size{120, 120});
         sparkle.play(stage.time());
         schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});

@@ -36,7 +36,7 @@ private:
                 game.data.store(saveKey, value);
                 changed = true;
                 if (!game.music) game.audio.stopAll();
-            }).setLabel(words, game.title(8));
+            }).setLabel(words, game.title(5));
         };
         addChoice("ON", on, true);
         addChoice("OFF", off, false);

@@ -3,6 +3,7 @@
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
 #include "screens/screens.h"
+#include "transit/social.h"
 
 namespace {
 
@@ -23,18 +24,18 @@ public:
     Tips(Stage& stage, Game& game) : Scene(stage), game(game) {
         game.services.logEvent("Tips");
         addMenuBackdrop(*view);
-        makeMenuDecoration(*view);
+        makeMenuDecoration(*view, {-12, 12}, {6, -8});
 
-        title = &view->add<Text>("", game.title(12), Point{160, 130});
-        maker = &view->add<Text>("TARNWICK", game.title(12), Point{160, 158});
+        title = &view->add<Text>("", game.title(12), Point{160, 128});
+        maker = &view->add<Text>("TARNWICK", game.title(12), Point{160, 154});
         body = &view->add<Text>("", game.body(10), Point{160, 0});
         body->anchor = {0.5, 0};
         addIcons();
         addTechnology();
 
-        prev = &addPrevButton(*view, {95, 365}, [this] { show(page - 1); });
-        addMenuButton(*view, {160, 365}, [this] { leaveFor("menu", Transition::Flip); });
-        next = &addNextButton(*view, {225, 365}, [this] { show(page + 1); });
+        prev = &addPrevButton(*view, {95, 362}, [this] { show(page - 1); });
+        addMenuButton(*view, {160, 362}, [this] { leaveFor("menu", Transition::Flip); });
+        next = &addNextButton(*view, {225, 362}, [this] { show(page + 1); });
         show(1);
     }
 
@@ -45,20 +46,20 @@ private:
         auto add = [&](const std::string& picture, std::function<void()> action) {
             const float slot = icons.size() % 3;
             const ButtonLook look{.picture = picture, .pressed = picture, .size = {60, 60}};
-            icons.push_back(&view->add<Button>(look, Point{85 + 75 * slot, 270}, std::move(action)));
+            icons.push_back(&view->add<Button>(look, Point{85 + 75 * slot, 268}, std::move(action)));
         };
         add("PNG/icon-qj.png", [this] {
             game.services.logEvent("A Rate Me");
             game.services.rateGame();
         });
         for (int other = 1; other <= 5; ++other) {
-            add("PNG/promo" + std::to_string(other) + ".png", [this] { game.services.openAddress(game.settings.webSite); });
+            add("PNG/promo" + std::to_string(other) + ".png", [this] { openPage(game, game.settings.webSite); });
         }
     }
 
     void addTechnology() {
         const Size size{101, 140};
-        const Point place{160, 240};
+        const Point place{160, 234};
         logo = &view->add<Image>("PNG/badge.png", size, place);
         const ButtonLook look{.picture = "PNG/transparent.png", .pressed = "PNG/transparent.png", .size = size};
         technology = &view->add<Button>(look, place, [this] {
@@ -73,7 +74,7 @@ private:
         title->set(credits ? "CREATED BY" : page == lastPage ? "TECHNOLOGY" : "TIP " + std::to_string(page));
         maker->visible = credits;
         body->set(words());
-        body->position.y = credits ? 185 : 165;
+        body->position.y = credits ? 176 : 168;
         for (size_t i = 0; i < icons.size(); ++i) {
             page == (i < 3 ? ratingPage : gamesPage) ? icons[i]->enable() : icons[i]->hide();
         }
@@ -85,10 +86,18 @@ private:
     std::string words() const {
         switch (page) {
         case ratingPage: return "Rate Quorlin now or\ndownload our other games!";
-        case gamesPage: return "Visit us and discover\nall our other games!";
+        case gamesPage: return "Visit " + webSiteName() + "\nand discover all our games!";
         case lastPage: return "";
         default: return tips[page - 1];
         }
+    }
+
+    // "https://www.name.com/" reads as "www.name.com".
+    std::string webSiteName() const {
+        const std::string& address = game.settings.webSite;
+        if (address.empty()) return "our web site";
+        const size_t scheme = address.find("//"), start = scheme == std::string::npos ? 0 : scheme + 2;
+        return address.substr(start, address.find('/', start) - start);
     }
 
     Game& game;
