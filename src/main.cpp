@@ -25,8 +25,7 @@ int main(int, char**) {
     SaveBox data(take(SDL_GetPrefPath("", "quorlin")));
     auto audio = openMixer(resources);
     Settings settings = readSettings(resources / "settings.json");
-    Services services = computerServices(settings);
-    services.quit = quitWindow;
+    Services services = computerServices(settings.onlineHost, storePage(settings, Family::QUORLIN_FAMILY));
 
     Game game{.profile = {.family = Family::QUORLIN_FAMILY, .release = QUORLIN_RELEASE},
               .data = data, .audio = *audio, .services = services, .settings = settings};

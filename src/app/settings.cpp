@@ -19,3 +19,12 @@ Settings readSettings(const std::filesystem::path& file) {
         return {};
     }
 }
+
+const std::string& storePage(const Settings& settings, Family family) {
+    switch (family) {
+    case Family::Ios: return settings.iosStore;
+    case Family::Google: return settings.googleStore;
+    case Family::Amazon: break;
+    }
+    return settings.amazonStore;
+}

@@ -3,6 +3,8 @@
 #include <filesystem>
 #include <string>
 
+#include "app/profile.h"
+
 // What the publisher fills in: keys, addresses and application ids. They come from settings.json, which lies
 // beside the game's pictures, holds these names, and never goes into the repository. What is missing stays empty,
 // and the game does without it.
@@ -32,3 +34,5 @@ struct Settings {
 
 // A missing file gives empty settings.
 Settings readSettings(const std::filesystem::path& file);
+
+const std::string& storePage(const Settings& settings, Family family); // where this build of the game came from

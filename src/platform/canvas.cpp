@@ -102,14 +102,14 @@ const Sheet* Canvas::sheet(const std::string& set) {
     auto [entry, isNew] = sheets.try_emplace(name);
     if (!isNew) return entry->second.get();
 
-    auto& texture = pictures[name + ".png"] = load(name + ".png");
+    const Picture* texture = (pictures[name] = load(name + ".png")).get();
     if (!texture) return nullptr;
     try {
         auto record = nlohmann::json::parse(std::ifstream(resources / (name + ".json")));
         auto pair = [](const nlohmann::json& values) { return Point{values.at(0), values.at(1)}; };
         auto sheet = std::make_unique<Sheet>();
         Point box = pair(record.at("box"));
-        *sheet = {texture.get(), {}, {box.x, box.y}, pair(record.at("reference")), record.at("rate"),
+        *sheet = {texture, {}, {box.x, box.y}, pair(record.at("reference")), record.at("rate"),
                   record.at("loopCount"), scale};
         for (const auto& frame : record.at("frames")) {
             const auto& part = frame.at("texture");

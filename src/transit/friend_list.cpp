@@ -59,16 +59,16 @@ private:
 
 FriendList::FriendList(Stage& stage, Game& game) : Scene(stage), game(game), friends(readFriends(game.data)) {
     addMenuBackdrop(*view);
-    makeMenuDecoration(*view, {-5, 5}, {5, -5}, false);
-    view->add<Text>("Tell your friend\nabout Quorlin!", game.body(12), Point{screenCentre.x, 80});
+    makeMenuDecoration(*view, {-15, 15}, {20, -25}, false);
+    view->add<Text>("Tell your friend\nabout Quorlin!", game.body(12), Point{screenCentre.x, 89});
 
     for (int row = 0; row < rowsAPage; ++row) {
-        const Point place{screenCentre.x, 145 + 60.0f * row};
+        const Point place{screenCentre.x, 154 + 58.0f * row};
         rows[row] = &addBlueButton(*view, game, "", place, [this, row] { recommendTo(friendOn(row)); }, 0, {230, 56});
     }
     prev = &addPrevButton(*view, {22, rows[2]->position.y}, [this] { turnTo(page - 1); });
     next = &addNextButton(*view, {298, rows[2]->position.y}, [this] { turnTo(page + 1); });
-    back = &addSmallButton(*view, game, "BACK", {screenCentre.x, 445}, [this] { leave(); }, 6);
+    back = &addSmallButton(*view, game, "BACK", {screenCentre.x, 440}, [this] { leave(); }, 6);
     busySign = &view->add<Sprite>("btnBuyLoading");
     refresh();
 }

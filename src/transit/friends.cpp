@@ -58,7 +58,7 @@ private:
 
 Friends::Friends(Stage& stage, Game& game) : Scene(stage), game(game) {
     addMenuBackdrop(*view);
-    makeMenuDecoration(*view, {-5, 5}, {5, -5});
+    makeMenuDecoration(*view, {-12, 10}, {10, -10});
     view->add<Text>("Invite your friends to\nplay Quorlin!", game.body(12), Point{screenCentre.x, 130});
 
     Point place{screenCentre.x, 200};

@@ -10,10 +10,10 @@
 
 namespace {
 
-// The words of a prompt, in lines under each other from `top` down.
-Text& addWords(Group& view, const Game& game, const std::string& words, float top) {
+// Words in lines of their own, or wrapped at a width.
+Text& addWords(Group& view, const Game& game, const std::string& words, float top, float wrap = 0) {
     TextStyle style = game.body(10);
-    style.wrap = 0.8f * screenWidth;
+    style.wrap = wrap;
     auto& text = view.add<Text>(words, style, Point{screenCentre.x, top});
     text.anchor = {0.5, 0};
     return text;
@@ -31,15 +31,15 @@ public:
     Question(Scene& scene, const Game& game, const std::string& words, const std::vector<Choice>& choices,
              const std::function<void()>& goOn) {
         addMenuBackdrop(*this);
-        addWords(*this, game, words, 110);
-        float y = 220;
+        addWords(*this, game, words, 118);
+        float y = 211;
         for (const Choice& choice : choices) {
             buttons.push_back(&addBlueButton(*this, game, choice.label, {screenCentre.x, y}, [=, this, &scene] {
                 for (Button* button : buttons) button->disable();
                 if (choice.act) choice.act();
                 scene.schedule.after(choice.pause, goOn);
             }, 8));
-            y += 70;
+            y += 65;
         }
     }
 
@@ -106,7 +106,7 @@ PostPrompt::PostPrompt(Scene& scene, Game& game, const PendingPost& post, std::f
     result = &addWords(*this, game, "", 170);
 
     offer = &add<Group>();
-    addWords(*offer, game, "Post your new high score: " + scoreAndLevel, 170);
+    addWords(*offer, game, "Post your new high score: " + scoreAndLevel, 170, 0.8f * screenWidth);
     TextStyle yellow = game.body(10);
     yellow.colour = {255, 255, 0};
     auto& free = offer->add<Text>("And get 5 free ", game.body(10));
@@ -130,7 +130,8 @@ void PostPrompt::postHighScore() {
     offer->visible = false;
     busy->visible = true;
     if (game.settings.socialId.empty()) {
-        showResult("Please Report!", "Facebook can't be\nreached: the game's\nApp ID is missing. Please\ntell the maker.");
+        showResult("Please Report!", "The call to Facebook\nfailed: the App ID is\n"
+                                         "missing. Please tell us,\nso we can fix it.");
         messageBox.show({.size = {240, 160}, .text = "App ID is missing.", .textOffset = 15});
         return;
     }

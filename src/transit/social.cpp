@@ -47,10 +47,10 @@ std::optional<Message> offlineNotice(const Game& game) {
 
 std::optional<Message> missingIdNotice(const Game& game) {
     if (!game.settings.socialId.empty()) return {};
-    const std::string maker = game.settings.contact.empty() ? "the maker" : game.settings.contact;
+    const std::string& contact = game.settings.contact;
     return Message{.size = {270, 260},
-                   .text = "Facebook can't be\nreached: the game's\nApp ID is missing.\nPlease tell " + maker +
-                           "\nso we can fix it.",
+                   .text = "The call to Facebook\nfailed: the App ID is\nmissing. Please tell\n" +
+                           (contact.empty() ? "the game's maker," : contact + ",") + "\nso we can fix it.",
                    .textOffset = 15};
 }
 
