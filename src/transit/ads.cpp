@@ -21,15 +21,6 @@ constexpr Card cards[] = {
 
 bool hasVideoNetwork(const Profile& profile) { return profile.family != Family::Amazon; }
 
-const std::string& storePage(const Game& game) {
-    switch (game.profile.family) {
-    case Family::Ios: return game.settings.iosStore;
-    case Family::Google: return game.settings.googleStore;
-    case Family::Amazon: break;
-    }
-    return game.settings.amazonStore;
-}
-
 // Four videos, then a card. A video that isn't ready gives its turn back.
 bool videoIsNext(Game& game) {
     AdCounters& counters = game.adCounters;
@@ -77,7 +68,7 @@ void AdBreak::hear(VideoEvent event) {
     case VideoEvent::Failed:
         scene.schedule.cancel(patience);
         game.services.hideVideoAd();
-        if (game.adCounters.ADHT < 5) ++game.adCounters.ADHT;
+        ++game.adCounters.ADHT;
         showCard();
         break;
     }
@@ -96,21 +87,24 @@ void AdBreak::showCard() {
     game.adCounters.ADH = game.adCounters.ADH % 2 + 1;
     const Card& card = cards[game.adCounters.ADH - 1];
 
-    auto& picture = add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = {360, 480}},
-                                screenCentre, nullptr);
+    add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = {360, 480}}, screenCentre,
+                [this, &card] {
+                    game.services.logEvent(card.event);
+                    openPage(game, storePage(game.settings, game.profile.family));
+                    closeCard();
+                });
     add<Text>(card.headline, game.title(24), Point{screenCentre.x, 60});
     auto& close = add<Button>(ButtonLook{.picture = "PNG/btnBlue.png", .pressed = "PNG/btnBlueOver.png",
                                          .size = {100, 40}},
-                              screenCentre + Point{-70, 200}, [this] { finish(); });
+                              screenCentre + Point{-70, 200}, [this] { closeCard(); });
     close.setLabel("CLOSE", game.body(2));
-    close.hide();
-    scene.schedule.tween(close, {.ms = 1000, .delay = 500, .alpha = 0.9f, .done = [&close] { close.active = true; }});
+    close.alpha = 0;
+    scene.schedule.tween(close, {.ms = 1000, .delay = 500, .alpha = 0.9f, .done = [this] { mayClose = true; }});
+}
 
-    picture.onRelease = [this, &close, &card] {
-        game.services.logEvent(card.event);
-        openPage(game, storePage(game));
-        if (close.active) finish();
-    };
+// CLOSE stays a button while it may not close yet: a tap on it must not reach the card and open the store.
+void AdBreak::closeCard() {
+    if (mayClose) finish();
 }
 
 void AdBreak::finish() {

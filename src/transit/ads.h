@@ -20,10 +20,12 @@ private:
     void hear(VideoEvent event);
     void waitForVideo(float ms);
     void showCard();
+    void closeCard();
     void finish();
 
     Scene& scene;
     Game& game;
     std::function<void()> onOver;
-    Schedule::Handle patience = 0;
+    Schedule::Handle patience = 0; // runs out when a video says nothing
+    bool mayClose = false;
 };
