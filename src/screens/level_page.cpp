@@ -29,7 +29,7 @@ public:
         const bool begun = isOpen(plan.firstLevel);
         view->add<Text>(begun ? "TOTAL: " + addCommas(total) : range(), game.title(20), Point{160, 36});
         for (int i = 0; i < levelsOnAPage; ++i)
-            addLevel(plan.firstLevel + i, {60.0f + 100 * (i % 3), (begun ? 108.0f : 118.0f) + 110 * (i / 3)});
+            addLevel(plan.firstLevel + i, {60.0f + 100 * (i % 3), (begun ? 108.0f : 118.0f) + 114 * (i / 3)});
         addBottomRow();
     }
 

@@ -48,7 +48,7 @@ public:
         addBlueButton(*view, game, "FRIENDS", {160, 268}, leadTo("friends"));
         addBlueButton(*view, game, "OPTIONS", {160, 335}, leadTo("options"));
 
-        makeMenuDecoration(*view, {-12, 10}, {10, -10});
+        makeMenuDecoration(*view, {-12, 10}, {16, -13});
         auto& sparkle = view->add<Sprite>("sparkle", Point{210, 70}, Size{120, 120});
         sparkle.play(stage.time());
         schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});
