@@ -11,6 +11,8 @@
 #include <thread>
 #include <unistd.h>
 
+#include "fresh_folder.h"
+
 namespace fs = std::filesystem;
 using nlohmann::json;
 
@@ -18,19 +20,13 @@ namespace {
 
 class SaveBoxTest : public testing::Test {
 protected:
-    SaveBoxTest() {
-        char name[] = "/dev/shm/quorlin-XXXXXX"; // in memory, where more of a save's time is its own
-        folder = mkdtemp(name);
-    }
-    ~SaveBoxTest() override { fs::remove_all(folder); }
-
     void put(const std::string& name, const std::string& text) { std::ofstream(folder / name) << text; }
     std::string read(const std::string& name) {
         std::ifstream in(folder / name);
         return {std::istreambuf_iterator<char>(in), {}};
     }
 
-    fs::path folder;
+    FreshFolder folder;
 };
 
 // How many lines the game writes on standard error while `act` runs.

@@ -12,6 +12,8 @@
 #include <thread>
 #include <unistd.h>
 
+#include "fresh_folder.h"
+
 namespace fs = std::filesystem;
 using namespace std::chrono_literals;
 
@@ -59,12 +61,11 @@ TEST(Reachability, WaitsNoLongerThanTheLimitForASilentHost) {
 }
 
 TEST(ComputerServices, OpenPagesAndMessagesButNoPrograms) {
-    std::string name = fs::temp_directory_path() / "quorlin-XXXXXX";
-    const fs::path folder = mkdtemp(name.data());
+    const FreshFolder folder;
     const fs::path opened = folder / "opened";
     std::ofstream(folder / "xdg-open") << "#!/bin/sh\necho \"$1\" >> '" << opened.string() << "'\n";
     fs::permissions(folder / "xdg-open", fs::perms::owner_all);
-    setenv("PATH", (folder.string() + ":" + std::getenv("PATH")).c_str(), 1);
+    setenv("PATH", (fs::path(folder).string() + ":" + std::getenv("PATH")).c_str(), 1);
 
     const Services services = computerServices("", "market://details?id=quorlin");
     for (const char* address : {"", "file:///bin/sh", "/bin/sh", "--help", "javascript:alert(1)"}) {
@@ -82,5 +83,4 @@ TEST(ComputerServices, OpenPagesAndMessagesButNoPrograms) {
     }
     EXPECT_EQ(addresses, (std::set<std::string>{"https://a.example/?b=c d", "market://details?id=quorlin",
                                                 "mailto:?subject=Quorlin%21&body=Fun%20%26%20more%0A"}));
-    fs::remove_all(folder);
 }
