@@ -1,5 +1,3 @@
-#include <ctime>
-
 #include "app/progress.h"
 #include "platform/sprite.h"
 #include "screens/menu_parts.h"
@@ -12,8 +10,6 @@ namespace {
 // What needs doing once a run, before anything can be played.
 void beginRun(Game& game) {
     game.loadFirstTime = false;
-    game.random.seed(static_cast<unsigned>(std::time(nullptr)));
-    game.postFB = {};
     storeDefaults(game.data);
     game.data.save();
     game.sounds = loadSoundBank(game.audio, game.profile);
@@ -28,6 +24,12 @@ std::string whereToPlay(const SaveBox& data) {
     while (level > 1 && last != levelKey("UL", level)) --level;
     return levelPage(level);
 }
+
+const Message noGameCenter{
+    .size = {260, 230},
+    .text = "We are unable to sign\nin to Game Center\nat this time. Please\ntry again later.",
+    .textOffset = 15,
+};
 
 // The hub of the game.
 class Menu : public Scene {
@@ -54,8 +56,6 @@ public:
         schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});
     }
 
-    bool key(const std::string&) override { return true; } // the back key must not close the game
-
 private:
     std::function<void()> leadTo(const std::string& scene) {
         return [this, scene] { leaveFor(scene, Transition::Flip, 10); };
@@ -63,9 +63,7 @@ private:
 
     void showLeaderboards() {
         if (game.settings.simulator || !game.services.isOnline() || game.signedIn == false)
-            messageBox.show({.size = {260, 230},
-                             .text = "We are unable to sign\nin to Game Center\nat this time. Please\ntry again later.",
-                             .textOffset = 15});
+            messageBox.show(noGameCenter);
         else
             game.services.showLeaderboards();
     }

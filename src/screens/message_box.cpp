@@ -23,7 +23,8 @@ Group* PopUp::open(const Message& message, const std::vector<Answer>& answers) {
     const Point centre = screenCentre + Point{0, 10};
     const Point corner = centre - Point{message.size.width / 2, message.size.height / 2};
 
-    auto& veil = group.add<Rectangle>(Size{380, 570}, look.veil, screenCentre); // as far as the backdrops reach
+    const Size asBackdrops{380, 570};
+    auto& veil = group.add<Rectangle>(asBackdrops, look.veil, screenCentre);
     veil.onTouch = [](const Touch&) { return true; };
     group.add<Image>(look.panel, message.size, centre).alpha = look.panelAlpha;
 
@@ -40,7 +41,8 @@ Group* PopUp::open(const Message& message, const std::vector<Answer>& answers) {
     style.wrap = 0.8f * screenWidth;
     style.align = Align::Left;
     const float airAboveLetters = 6;
-    group.add<Text>(message.text, style, corner + Point{40, 30 + message.textOffset - airAboveLetters}).anchor = topLeft;
+    const Point start = corner + Point{40, 30 + message.textOffset - airAboveLetters};
+    group.add<Text>(message.text, style, start).anchor = topLeft;
 
     group.toFront();
     return &group;

@@ -39,31 +39,29 @@ public:
         show(1);
     }
 
-    bool key(const std::string&) override { return true; }
-
 private:
     void addIcons() {
         auto add = [&](const std::string& picture, std::function<void()> action) {
-            const float slot = icons.size() % 3;
-            const ButtonLook look{.picture = picture, .pressed = picture, .size = {60, 60}};
-            icons.push_back(&view->add<Button>(look, Point{85 + 75 * slot, 268}, std::move(action)));
+            const Point place{85 + 75.0f * (icons.size() % 3), 268};
+            const ButtonLook look{picture, picture, {60, 60}};
+            icons.push_back(&view->add<Button>(look, place, std::move(action)));
         };
         add("PNG/icon-qj.png", [this] {
             game.services.logEvent("A Rate Me");
             game.services.rateGame();
         });
-        for (int other = 1; other <= 5; ++other) {
-            add("PNG/promo" + std::to_string(other) + ".png", [this] { openPage(game, game.settings.webSite); });
-        }
+        for (const char* other : {"1", "2", "3", "4", "5"})
+            add(std::string("PNG/promo") + other + ".png", [this] { openPage(game, game.settings.webSite); });
     }
 
     void addTechnology() {
         const Size size{101, 140};
         const Point place{160, 234};
         logo = &view->add<Image>("PNG/badge.png", size, place);
-        const ButtonLook look{.picture = "PNG/transparent.png", .pressed = "PNG/transparent.png", .size = size};
+        const ButtonLook look{"PNG/transparent.png", "PNG/transparent.png", size};
         technology = &view->add<Button>(look, place, [this] {
-            messageBox.show({.size = {220, 140}, .text = "Burrow: " + game.data.text("SDK"), .textOffset = 10});
+            const std::string build = "Burrow: " + game.data.text("SDK");
+            messageBox.show({.size = {220, 140}, .text = build, .textOffset = 10});
         });
     }
 
@@ -76,11 +74,12 @@ private:
         body->set(words());
         body->position.y = credits ? 176 : 168;
         for (size_t i = 0; i < icons.size(); ++i) {
-            page == (i < 3 ? ratingPage : gamesPage) ? icons[i]->enable() : icons[i]->hide();
+            if (page == (i < 3 ? ratingPage : gamesPage)) icons[i]->enable();
+            else icons[i]->hide();
         }
         logo->visible = technology->active = page == lastPage;
-        page == 1 ? prev->disable() : prev->enable();
-        page == lastPage ? next->disable() : next->enable();
+        page > 1 ? prev->enable() : prev->disable();
+        page < lastPage ? next->enable() : next->disable();
     }
 
     std::string words() const {
