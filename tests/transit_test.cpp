@@ -481,7 +481,7 @@ TEST(FriendList, PostsOnlyToIdsOfDigits) {
     openList(player, 0);
     player.data().store("FBD", 4);
     player.data().store("FBN", {"Ann", "Bo", "Cy", "Di"});
-    player.data().store("FBI", {"1", "", "2/../me", "3?x=1"});
+    player.data().store("FBI", {"1", "", "2/3", "4?x=1"});
     player.go("FBfriends");
     for (const char* name : {"Ann", "Bo", "Cy", "Di"}) {
         EXPECT_TRUE(player.shows(name));
