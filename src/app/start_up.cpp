@@ -1,5 +1,7 @@
 #include "app/start_up.h"
 
+#include <ctime>
+
 #include "app/progress.h"
 
 namespace {
@@ -23,6 +25,7 @@ const std::string& analyticsKey(const Game& game) {
 } // namespace
 
 void startUp(Game& game) {
+    game.random.seed(static_cast<unsigned>(std::time(nullptr)));
     storeLaunchValues(game.data);
     game.fonts = fontsOf(game);
     readSwitches(game);

@@ -3,6 +3,7 @@
 Button::Button(ButtonLook look, Point position, std::function<void()> onRelease)
     : onRelease(std::move(onRelease)), look(std::move(look)), face(add<Image>(this->look.picture, this->look.size)) {
     this->position = position;
+    face.alpha = this->look.alpha;
     onTouch = [this](const Touch& touch) { return touched(touch); };
 }
 

@@ -11,6 +11,7 @@ struct ButtonLook {
     std::string pressed;       // shown under the finger
     Size size;
     float pressedScale = 1;    // grows to this under the finger
+    float alpha = 1;           // of the picture; the label stays opaque
 };
 
 // An image that acts when a finger that came down on it is lifted from it.

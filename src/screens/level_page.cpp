@@ -1,5 +1,3 @@
-#include <vector>
-
 #include "app/progress.h"
 #include "app/words.h"
 #include "screens/menu_parts.h"
@@ -19,7 +17,7 @@ struct PagePlan {
 // Nine levels to choose from, with the player's medals and best scores.
 class LevelPage : public Scene {
 public:
-    LevelPage(Stage& stage, Game& game, PagePlan plan) : Scene(stage), game(game), plan(std::move(plan)) {
+    LevelPage(Stage& stage, Game& game, const PagePlan& plan) : Scene(stage), game(game), plan(plan) {
         if (plan.firstLevel == 1) game.data.store("UL1", true);
         const int sum = sumOfBests(game.data);
         total = plan.keepsTotal ? raiseTotal(game.data) : sum;
@@ -29,12 +27,13 @@ public:
         const bool begun = isOpen(plan.firstLevel);
         view->add<Text>(begun ? "TOTAL: " + addCommas(total) : range(), game.title(20), Point{160, 36});
         for (int i = 0; i < levelsOnAPage; ++i)
-            addLevel(plan.firstLevel + i, {60.0f + 100 * (i % 3), (begun ? 108.0f : 118.0f) + 110 * (i / 3)});
+            addLevel(plan.firstLevel + i, {60.0f + 100 * (i % 3), (begun ? 108.0f : 118.0f) + 114 * (i / 3)});
         addBottomRow();
     }
 
     bool key(const std::string& name) override {
-        if (plan.backKeyLeaves && name == "back") leaveForMenu();
+        if (!plan.backKeyLeaves || name != "back") return false;
+        leaveForMenu();
         return true;
     }
 
@@ -42,22 +41,23 @@ private:
     bool isOpen(int level) const { return game.data.flag(levelKey("UL", level)); }
 
     std::string range() const {
-        return "Levels " + std::to_string(plan.firstLevel) + " - " + std::to_string(plan.firstLevel + levelsOnAPage - 1);
+        const int last = plan.firstLevel + levelsOnAPage - 1;
+        return "Levels " + std::to_string(plan.firstLevel) + " - " + std::to_string(last);
     }
 
     void addLevel(int level, Point place) {
-        auto& tile = view->add<Button>(ButtonLook{"PNG/btnLevels.png", "PNG/btnLevelsOver.png", {80, 80}}, place,
-                                       [this, level] { play(level); });
+        const ButtonLook look{"PNG/btnLevels.png", "PNG/btnLevelsOver.png", {80, 80}};
+        auto& tile = view->add<Button>(look, place, [this, level] { play(level); });
         if (!isOpen(level)) {
             tile.disable();
             view->add<Image>("PNG/imgLocked.png", Size{45, 55}, place);
             return;
         }
         tile.setLabel(std::to_string(level), game.title(26));
-        if (total > 0)
-            view->add<Text>(addCommas(game.data.number(bestKey(level))), game.title(10), place + Point{0, 50});
-        if (const int medal = game.data.number(levelKey("LM", level)); medal > 0)
-            view->add<Image>("PNG/medalLv" + std::to_string(medal) + ".png", Size{40, 40}, place - Point{30, 30});
+        const int best = game.data.number(bestKey(level)), medal = game.data.number(levelKey("LM", level));
+        if (total > 0) view->add<Text>(addCommas(best), game.title(10), place + Point{0, 50});
+        const std::string medalFile = "PNG/medalLv" + std::to_string(medal) + ".png";
+        if (medal > 0) view->add<Image>(medalFile, Size{40, 40}, place - Point{30, 30});
     }
 
     void addBottomRow() {
@@ -66,12 +66,13 @@ private:
         const bool isFirst = previous < 1, isLast = next > levelCount;
         Point place{isFirst || isLast ? 160 - step / 2 : 160 - step, 444};
         if (!isFirst) {
-            addPrevButton(*view, place, [this, previous] { leave(levelPage(previous), Transition::OverFromLeft); });
+            addPrevButton(*view, place, [=, this] { leave(levelPage(previous), Transition::OverFromLeft); });
             place.x += step;
         }
         addMenuButton(*view, place, [this] { leaveForMenu(); }, plan.menuPressed);
         place.x += step;
-        if (!isLast) addNextButton(*view, place, [this, next] { leave(levelPage(next), Transition::OverFromRight); });
+        if (!isLast)
+            addNextButton(*view, place, [=, this] { leave(levelPage(next), Transition::OverFromRight); });
     }
 
     void play(int level) {

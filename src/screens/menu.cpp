@@ -1,21 +1,19 @@
-#include <ctime>
-
 #include "app/progress.h"
 #include "platform/sprite.h"
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
 #include "screens/screens.h"
+#include "transit/ads.h"
 
 namespace {
 
 // What needs doing once a run, before anything can be played.
 void beginRun(Game& game) {
     game.loadFirstTime = false;
-    game.random.seed(static_cast<unsigned>(std::time(nullptr)));
-    game.postFB = {};
     storeDefaults(game.data);
     game.data.save();
     game.sounds = loadSoundBank(game.audio, game.profile);
+    startAds(game);
 }
 
 // The first lesson until it is passed, then the page of the last level played.
@@ -27,6 +25,12 @@ std::string whereToPlay(const SaveBox& data) {
     return levelPage(level);
 }
 
+const Message noGameCenter{
+    .size = {260, 230},
+    .text = "We are unable to sign\nin to Game Center\nat this time. Please\ntry again later.",
+    .textOffset = 15,
+};
+
 // The hub of the game.
 class Menu : public Scene {
 public:
@@ -34,8 +38,8 @@ public:
         if (game.loadFirstTime) beginRun(game);
         addMenuBackdrop(*view);
 
-        addBlueButton(*view, game, "PLAY GAME", {160, 140}, leadTo(whereToPlay(game.data)));
-        const Point second{160, 208}, last{160, 396};
+        addBlueButton(*view, game, "PLAY GAME", {160, 134}, leadTo(whereToPlay(game.data)));
+        const Point second{160, 201}, last{160, 391};
         if (game.profile.isApple()) {
             addBlueButton(*view, game, "GAME CENTER", second, [this] { showLeaderboards(); });
             addSmallButton(*view, game, "TIPS", last, leadTo("tips"));
@@ -43,16 +47,14 @@ public:
             addBlueButton(*view, game, "TIPS & HINTS", second, leadTo("tips"));
             addSmallButton(*view, game, "QUIT", last, game.services.quit);
         }
-        addBlueButton(*view, game, "FRIENDS", {160, 276}, leadTo("friends"));
-        addBlueButton(*view, game, "OPTIONS", {160, 344}, leadTo("options"));
+        addBlueButton(*view, game, "FRIENDS", {160, 268}, leadTo("friends"));
+        addBlueButton(*view, game, "OPTIONS", {160, 335}, leadTo("options"));
 
-        makeMenuDecoration(*view);
+        makeMenuDecoration(*view, {-12, 10}, {16, -13});
         auto& sparkle = view->add<Sprite>("sparkle", Point{210, 70}, Size{120, 120});
         sparkle.play(stage.time());
         schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});
     }
-
-    bool key(const std::string&) override { return true; } // the back key must not close the game
 
 private:
     std::function<void()> leadTo(const std::string& scene) {
@@ -61,9 +63,7 @@ private:
 
     void showLeaderboards() {
         if (game.settings.simulator || !game.services.isOnline() || game.signedIn == false)
-            messageBox.show({.size = {260, 230},
-                             .text = "We are unable to sign\nin to Game Center\nat this time. Please\ntry again later.",
-                             .textOffset = 15});
+            messageBox.show(noGameCenter);
         else
             game.services.showLeaderboards();
     }

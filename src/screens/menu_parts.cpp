@@ -32,7 +32,8 @@ constexpr Ornament lowerStars[] = {
 };
 
 void add(Group& view, const Ornament& ornament, Point shift = {}) {
-    view.add<Image>(ornament.picture, Size{ornament.size, ornament.size}, ornament.place + shift).rotation = ornament.turn;
+    const Size size{ornament.size, ornament.size};
+    view.add<Image>(ornament.picture, size, ornament.place + shift).rotation = ornament.turn;
 }
 
 } // namespace

@@ -23,15 +23,16 @@ Group* PopUp::open(const Message& message, const std::vector<Answer>& answers) {
     const Point centre = screenCentre + Point{0, 10};
     const Point corner = centre - Point{message.size.width / 2, message.size.height / 2};
 
-    auto& veil = group.add<Rectangle>(Size{screenWidth + 40, screenHeight}, look.veil, screenCentre);
+    const Size asBackdrops{380, 570};
+    auto& veil = group.add<Rectangle>(asBackdrops, look.veil, screenCentre);
     veil.onTouch = [](const Touch&) { return true; };
     group.add<Image>(look.panel, message.size, centre).alpha = look.panelAlpha;
 
     const float spacing = 90;
     Point place{centre.x - spacing * (answers.size() - 1) / 2, centre.y + message.size.height / 2 - 48};
     for (const Answer& answer : answers) {
-        auto& button = group.add<Button>(
-            ButtonLook{.picture = look.button, .pressed = "PNG/btnEndGameOver.png", .size = {80, 36}}, place, answer.action);
+        const ButtonLook face{look.button, "PNG/btnEndGameOver.png", {80, 36}, 1, look.buttonAlpha};
+        auto& button = group.add<Button>(face, place, answer.action);
         button.setLabel(answer.label, game.title(answer.labelSize));
         place.x += spacing;
     }
@@ -39,7 +40,9 @@ Group* PopUp::open(const Message& message, const std::vector<Answer>& answers) {
     TextStyle style = game.body(10);
     style.wrap = 0.8f * screenWidth;
     style.align = Align::Left;
-    group.add<Text>(message.text, style, corner + Point{40, 30 + message.textOffset}).anchor = topLeft;
+    const float airAboveLetters = 6;
+    const Point start = corner + Point{40, 30 + message.textOffset - airAboveLetters};
+    group.add<Text>(message.text, style, start).anchor = topLeft;
 
     group.toFront();
     return &group;

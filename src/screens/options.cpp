@@ -5,6 +5,13 @@
 
 namespace {
 
+const Message question{
+    .size = {260, 195},
+    .text = "Are you sure? Do you\nreally want to reset\nyour progress?",
+    .textOffset = 5,
+};
+const Message done{.size = {250, 160}, .text = "The game has been\nreset.", .textOffset = 15};
+
 // Three switches, the reset of all progress, and the way back.
 class Options : public Scene {
 public:
@@ -19,8 +26,6 @@ public:
         addBlueButton(*view, game, "BACK TO MENU", {160, 390}, [this] { leave(); });
     }
 
-    bool key(const std::string&) override { return true; }
-
 private:
     void addSwitch(const std::string& label, float y, bool& setting, const std::string& saveKey) {
         const Point on{195, y}, off{255, y};
@@ -28,27 +33,27 @@ private:
         auto& marker = view->add<Image>("PNG/btnCircleSelected.png", Size{50, 50}, setting ? on : off);
 
         auto addChoice = [&](const std::string& words, Point place, bool value) {
-            const ButtonLook look{.picture = "PNG/btnCircle.png", .pressed = "PNG/btnCircleOver.png", .size = {50, 50}};
-            view->add<Button>(look, place, [this, &marker, &setting, saveKey, place, value] {
+            const ButtonLook look{"PNG/btnCircle.png", "PNG/btnCircleOver.png", {50, 50}};
+            auto& button = view->add<Button>(look, place, [this, &marker, &setting, saveKey, place, value] {
                 if (setting == value) return;
                 marker.position = place;
                 setting = value;
                 game.data.store(saveKey, value);
                 changed = true;
                 if (!game.music) game.audio.stopAll();
-            }).setLabel(words, game.title(8));
+            });
+            button.setLabel(words, game.title(5)); // "OFF" stays within its disc
         };
         addChoice("ON", on, true);
         addChoice("OFF", off, false);
     }
 
     void askReset() {
-        yesNoBox.show({.size = {260, 195}, .text = "Are you sure? Do you\nreally want to reset\nyour progress?", .textOffset = 5},
-                      [this] {
-                          resetProgress(game);
-                          yesNoBox.close();
-                          messageBox.show({.size = {250, 160}, .text = "The game has been\nreset.", .textOffset = 15});
-                      });
+        yesNoBox.show(question, [this] {
+            resetProgress(game);
+            yesNoBox.close();
+            messageBox.show(done);
+        });
     }
 
     void leave() {
@@ -65,4 +70,6 @@ private:
 
 } // namespace
 
-std::unique_ptr<Scene> makeOptions(Stage& stage, Game& game) { return std::make_unique<Options>(stage, game); }
+std::unique_ptr<Scene> makeOptions(Stage& stage, Game& game) {
+    return std::make_unique<Options>(stage, game);
+}

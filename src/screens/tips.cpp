@@ -3,6 +3,7 @@
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
 #include "screens/screens.h"
+#include "transit/social.h"
 
 namespace {
 
@@ -23,46 +24,44 @@ public:
     Tips(Stage& stage, Game& game) : Scene(stage), game(game) {
         game.services.logEvent("Tips");
         addMenuBackdrop(*view);
-        makeMenuDecoration(*view);
+        makeMenuDecoration(*view, {-12, 12}, {6, -8});
 
-        title = &view->add<Text>("", game.title(12), Point{160, 130});
-        maker = &view->add<Text>("TARNWICK", game.title(12), Point{160, 158});
+        title = &view->add<Text>("", game.title(12), Point{160, 128});
+        maker = &view->add<Text>("TARNWICK", game.title(12), Point{160, 154});
         body = &view->add<Text>("", game.body(10), Point{160, 0});
         body->anchor = {0.5, 0};
         addIcons();
         addTechnology();
 
-        prev = &addPrevButton(*view, {95, 365}, [this] { show(page - 1); });
-        addMenuButton(*view, {160, 365}, [this] { leaveFor("menu", Transition::Flip); });
-        next = &addNextButton(*view, {225, 365}, [this] { show(page + 1); });
+        prev = &addPrevButton(*view, {95, 362}, [this] { show(page - 1); });
+        addMenuButton(*view, {160, 362}, [this] { leaveFor("menu", Transition::Flip); });
+        next = &addNextButton(*view, {225, 362}, [this] { show(page + 1); });
         show(1);
     }
-
-    bool key(const std::string&) override { return true; }
 
 private:
     void addIcons() {
         auto add = [&](const std::string& picture, std::function<void()> action) {
-            const float slot = icons.size() % 3;
-            const ButtonLook look{.picture = picture, .pressed = picture, .size = {60, 60}};
-            icons.push_back(&view->add<Button>(look, Point{85 + 75 * slot, 270}, std::move(action)));
+            const Point place{85 + 75.0f * (icons.size() % 3), 268};
+            const ButtonLook look{picture, picture, {60, 60}};
+            icons.push_back(&view->add<Button>(look, place, std::move(action)));
         };
         add("PNG/icon-qj.png", [this] {
             game.services.logEvent("A Rate Me");
             game.services.rateGame();
         });
-        for (int other = 1; other <= 5; ++other) {
-            add("PNG/promo" + std::to_string(other) + ".png", [this] { game.services.openAddress(game.settings.webSite); });
-        }
+        for (const char* other : {"1", "2", "3", "4", "5"})
+            add(std::string("PNG/promo") + other + ".png", [this] { openPage(game, game.settings.webSite); });
     }
 
     void addTechnology() {
         const Size size{101, 140};
-        const Point place{160, 240};
+        const Point place{160, 234};
         logo = &view->add<Image>("PNG/badge.png", size, place);
-        const ButtonLook look{.picture = "PNG/transparent.png", .pressed = "PNG/transparent.png", .size = size};
+        const ButtonLook look{"PNG/transparent.png", "PNG/transparent.png", size};
         technology = &view->add<Button>(look, place, [this] {
-            messageBox.show({.size = {220, 140}, .text = "Burrow: " + game.data.text("SDK"), .textOffset = 10});
+            const std::string build = "Burrow: " + game.data.text("SDK");
+            messageBox.show({.size = {220, 140}, .text = build, .textOffset = 10});
         });
     }
 
@@ -73,22 +72,31 @@ private:
         title->set(credits ? "CREATED BY" : page == lastPage ? "TECHNOLOGY" : "TIP " + std::to_string(page));
         maker->visible = credits;
         body->set(words());
-        body->position.y = credits ? 185 : 165;
+        body->position.y = credits ? 176 : 168;
         for (size_t i = 0; i < icons.size(); ++i) {
-            page == (i < 3 ? ratingPage : gamesPage) ? icons[i]->enable() : icons[i]->hide();
+            if (page == (i < 3 ? ratingPage : gamesPage)) icons[i]->enable();
+            else icons[i]->hide();
         }
         logo->visible = technology->active = page == lastPage;
-        page == 1 ? prev->disable() : prev->enable();
-        page == lastPage ? next->disable() : next->enable();
+        page > 1 ? prev->enable() : prev->disable();
+        page < lastPage ? next->enable() : next->disable();
     }
 
     std::string words() const {
         switch (page) {
         case ratingPage: return "Rate Quorlin now or\ndownload our other games!";
-        case gamesPage: return "Visit us and discover\nall our other games!";
+        case gamesPage: return "Visit " + webSiteName() + "\nand discover all our games!";
         case lastPage: return "";
         default: return tips[page - 1];
         }
+    }
+
+    // "https://www.name.com/" reads as "www.name.com".
+    std::string webSiteName() const {
+        const std::string& address = game.settings.webSite;
+        if (address.empty()) return "our web site";
+        const size_t scheme = address.find("//"), start = scheme == std::string::npos ? 0 : scheme + 2;
+        return address.substr(start, address.find('/', start) - start);
     }
 
     Game& game;
