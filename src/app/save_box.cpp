@@ -88,6 +88,7 @@ void SaveBox::write() {
     unreadable = false;
 
     const fs::path fresh = folder / "data.new";
+    fs::remove(fresh); // what a killed game left may belong to another user
     std::ofstream out(fresh);
     out << values.dump(1, ' ', false, json::error_handler_t::replace) << std::flush;
     check(out.good());

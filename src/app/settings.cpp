@@ -14,7 +14,7 @@ Settings readSettings(const std::filesystem::path& file) {
     if (!in) return {};
     try {
         return nlohmann::json::parse(in).get<Settings>();
-    } catch (const nlohmann::json::exception&) { // its message could quote a key
+    } catch (const std::exception&) { // its message could quote a key
         std::cerr << "quorlin: " << file.string() << " can't be read; the game goes on without its settings\n";
         return {};
     }
