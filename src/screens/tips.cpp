@@ -33,16 +33,16 @@ public:
         addIcons();
         addTechnology();
 
-        prev = &addPrevButton(*view, {95, 362}, [this] { show(page - 1); });
+        prev = &addPrevButton(*view, {90, 362}, [this] { show(page - 1); });
         addMenuButton(*view, {160, 362}, [this] { leaveFor("menu", Transition::Flip); });
-        next = &addNextButton(*view, {225, 362}, [this] { show(page + 1); });
+        next = &addNextButton(*view, {230, 362}, [this] { show(page + 1); });
         show(1);
     }
 
 private:
     void addIcons() {
         auto add = [&](const std::string& picture, std::function<void()> action) {
-            const Point place{85 + 75.0f * (icons.size() % 3), 268};
+            const Point place{90 + 70.0f * (icons.size() % 3), 268};
             const ButtonLook look{picture, picture, {60, 60}};
             icons.push_back(&view->add<Button>(look, place, std::move(action)));
         };
