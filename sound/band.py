@@ -7,10 +7,10 @@ import numpy as np
 from synth import RATE, band, bell, clock, ended, hertz, marimba, noise, passed, phase, string, swell, wood
 
 BEAT = 60 / 112
-LENGTH = 80
-SLOWING = 4 * 34
+LENGTH = 80  # in seconds
+SLOWING = 4 * 34  # the beat from which the end slows down
 
-# Frets on the strings G C E A.
+# Where the fingers stop the strings G C E A.
 FRETS = {
     "C": "0003", "C7": "0001", "F": "2010", "Fmaj7": "2413", "Fm": "1013", "G7": "0212", "G7sus": "0213", "Am": "2000",
     "A7": "0100", "Dm7": "2213", "D7": "2223", "Em7": "0202", "E7": "1202",
@@ -59,23 +59,25 @@ def accent(beat):
 
 
 @lru_cache(None)
-def bar_of_marimba(note, force):
-    """Two mallets, the softer one an octave below."""
-    return marimba(hertz(note), 1.5, force) + 0.4 * marimba(hertz(note) / 2, 1.5, force)
+def bar_of_marimba(pitch, force):
+    return marimba(pitch, 1.5, force)
 
 
-def play_marimba(part, seed):
+def play_marimba(part, seed, below=0.0):
+    """below is how hard the left hand plays along an octave lower."""
     track = Track(seed)
     for beat, _, note in read(part):
-        force = accent(beat) * track.luck.uniform(0.75, 0.95)
-        track.add(seconds(beat), bar_of_marimba(note, round(force, 1)), pan=(hertz(note) - 700) / 2000)
+        force = round(accent(beat) * track.luck.uniform(0.75, 0.95), 1)
+        for pitch, hand in ((hertz(note), 1), (hertz(note) / 2, below)):
+            if hand:
+                track.add(seconds(beat), hand * bar_of_marimba(pitch, force), pan=(pitch - 700) / 2000)
     return track.sound
 
 
 def play_bells(part, seed):
     track = Track(seed)
     for beat, _, note in read(part):
-        track.add(seconds(beat), bell(hertz(note), 2.5))
+        track.add(seconds(beat), bell(hertz(note), 2.5, ring=2.5))
     return track.sound
 
 
@@ -91,10 +93,10 @@ def play_ukulele(part, chords, seed):
     track = Track(seed)
     chords = read(chords)
     for beat, length, sign in read(part):
-        chord = next(name for start, duration, name in chords if start <= beat < start + duration)
+        chord, change = next((name, start + span) for start, span, name in chords if start <= beat < start + span)
         order = {"D": (0, 1, 2, 3), "U": (3, 2, 1)}.get(sign) or (4 - int(sign),)
         gap = track.luck.uniform(0.007, 0.013)
-        ring = length * BEAT + 0.05 if sign in "DU" else 1.5
+        ring = (length if sign in "DU" else change - beat) * BEAT + 0.05
         for place, number in enumerate(order):
             pitch = STRINGS[number] * 2 ** (int(FRETS[chord][number]) / 12)
             sound = string_of_ukulele(pitch, track.luck.integers(3))[: round(ring * RATE)]
@@ -120,17 +122,17 @@ def play_whistle(part, seed):
     """One breath of air whose pitch and strength glide from note to note."""
     size = LENGTH * RATE
     pitch, strength, shake = np.zeros(size), np.zeros(size), np.zeros(size)
-    notes = read(part)
-    for beat, length, note in notes:
-        start, end = round(seconds(beat) * RATE), round(seconds(beat + length) * RATE)
-        pitch[start:] = np.log(hertz(note))
-        strength[start : end - RATE // 50] = 1
+    end = 0
+    for beat, length, note in read(part):
+        start, rest = round(seconds(beat) * RATE), end
+        end = round(seconds(beat + length) * RATE)
+        pitch[(rest + start) // 2 :] = np.log(hertz(note))
+        strength[start : end - RATE // 50] = np.sqrt(hertz("A5") / hertz(note))
         shake[start:end] = np.clip((np.arange(end - start) / RATE - 0.2) * 3, 0, 1)
-    pitch[: round(seconds(notes[0][0]) * RATE)] = np.log(hertz(notes[0][2]))
     pitch = smooth(pitch, 0.05) + 0.009 * smooth(shake, 0.05) * np.sin(2 * np.pi * 5.3 * np.arange(size) / RATE)
     turn = phase(np.exp(pitch))
     breath = passed(noise(LENGTH, seed), lambda f: 1 / (1 + 1j * f / 120) ** 2)
-    sound = smooth(strength, 0.05) * (np.sin(turn) * (1 + 2 * breath) + 0.05 * np.sin(2 * turn))
+    sound = smooth(strength, 0.05) * (np.sin(turn) * (1 + 4 * breath) + 0.05 * np.sin(2 * turn))
     return np.stack([sound, sound]).astype(np.float32)
 
 
@@ -181,17 +183,20 @@ def room(sound):
 
 
 def tracks(song):
-    """Every part as it was played, with its gain, its place between left and right, and how much of the room it gets."""
+    """What each player recorded, with its gain, its place between left and right, and its share of the room."""
     bars = [section["chords"].count("|") for section in song]
-    part = lambda name: "".join(section.get(name, count * "- |") for section, count in zip(song, bars))
+
+    def part(name):
+        return "".join(section.get(name, count * "- |") for section, count in zip(song, bars))
+
     return {
-        "marimba": (0.17, 0.1, 0.25, play_marimba(part("marimba"), 1)),
-        "second marimba": (0.08, -0.3, 0.25, play_marimba(part("second marimba"), 2)),
+        "marimba": (0.2, 0.1, 0.25, play_marimba(part("marimba"), 1, below=0.4)),
+        "second marimba": (0.09, -0.3, 0.25, play_marimba(part("second marimba"), 2)),
         "whistle": (0.026, 0, 0.35, play_whistle(part("whistle"), 3)),
-        "bells": (0.03, 0.2, 0.3, play_bells(part("bells"), 11)),
-        "left ukulele": (0.08, -0.6, 0.15, play_ukulele(part("ukulele"), part("chords"), 4)),
-        "right ukulele": (0.08, 0.6, 0.15, play_ukulele(part("ukulele"), part("chords"), 5)),
-        "bass": (0.15, 0, 0.03, play_bass(part("bass"), 6)),
+        "bells": (0.04, 0.2, 0.3, play_bells(part("bells"), 11)),
+        "left ukulele": (0.07, -0.6, 0.15, play_ukulele(part("ukulele"), part("chords"), 4)),
+        "right ukulele": (0.07, 0.6, 0.15, play_ukulele(part("ukulele"), part("chords"), 5)),
+        "bass": (0.18, 0, 0.03, play_bass(part("bass"), 6)),
         "clap": (3.4, 0, 0.3, play_percussion(part("clap"), "clap", 5, 7)),
         "snap": (3.5, 0.2, 0.4, play_percussion(part("snap"), "snap", 2, 8)),
         "shaker": (0.7, 0.4, 0.1, play_percussion(part("shaker"), "shaker", 1, 9)),

@@ -2,8 +2,8 @@
 
 import numpy as np
 
-from synth import (RATE, band, bell, buzz, clock, ended, hertz, hump, levelled, marimba, noise, phase, slide, struck, swell,
-                   together, vowel)  # fmt: skip
+from synth import RATE, band, bell, buzz, clock, ended, hertz, hump, levelled, marimba, noise, phase, slide
+from synth import struck, swell, together, vowel
 
 
 def balls_collide():
@@ -29,7 +29,7 @@ def siz():
 
 def wip():
     whip = phase(slide(400, 1600, 0.25, haste=0.7))
-    return (np.sin(whip) + 0.15 * np.sin(2 * whip) + 0.3 * band(noise(0.25, 6), 1500, 5000)) * hump(0.25, lean=0.5)
+    return (np.sin(whip) + 0.15 * np.sin(2 * whip) + 0.3 * band(noise(0.25, 6), 1500, 5000)) * hump(0.25, lean=0.4)
 
 
 def bwee():
@@ -82,9 +82,9 @@ def plop():
 
 def tico_poa_haha():
     stab = brass(("C4", "G4", "C5", "E5"), 0.5, bright=700 + 2500 * swell(0.5, 0.03, 0.8)) * swell(0.5, 0.015, 1)
-    laugh = [(0.95 + 0.17 * step, 0.4 * ha(note, step)) for step, note in enumerate(("G5", "G5", "E5", "C5"))]
+    laugh = [(0.95 + 0.17 * step, 0.5 * ha(note, step)) for step, note in enumerate(("G5", "G5", "E5", "C5"))]
     return together(
-        1.8, (0, marimba(hertz("G4"))), (0.16, marimba(hertz("C5"))), (0.36, 0.25 * ended(stab, 0.15)), *laugh
+        1.8, (0, marimba(hertz("G4"))), (0.16, marimba(hertz("C5"))), (0.36, 0.4 * ended(stab, 0.15)), *laugh
     )
 
 
@@ -103,7 +103,8 @@ def ting():
 def uhoh():
     def horn(note, length, droop):
         mute = vowel((450, 250, 1), (1100, 300, 0.2))
-        return ended(buzz(slide(hertz(note), hertz(note) * droop, length, haste=0.5), mute) * swell(length, 0.02, 3), 0.06)
+        pitch = slide(hertz(note), hertz(note) * droop, length, haste=0.5)
+        return ended(buzz(pitch, mute) * swell(length, 0.02, 3), 0.06)
 
     return together(0.8, (0, horn("G4", 0.22, droop=1)), (0.28, horn("Eb4", 0.5, droop=0.97)))
 
@@ -113,34 +114,34 @@ def medal(length, *notes):
 
 
 def platinum():
-    glitter = [(0.5 + 0.07 * step, 0.12 * bell(hertz(note), 1)) for step, note in enumerate(3 * ("G6", "C7", "E7"))]
+    glitter = [(0.5 + 0.07 * step, 0.12 * bell(hertz(note), 1.5)) for step, note in enumerate(3 * ("G6", "C7", "E7"))]
     return medal(2.0, "C5", "E5", "G5", "C6", "E6") + together(2.0, *glitter)
 
 
-# Each with its loudness in decibels: what is heard most often is softest.
+# Each with its loudness in decibels. What is heard most often is softest; tally and result must carry over the theme.
 EFFECTS = {
-    "BallsCollide": (balls_collide, -31),
-    "CueShot": (cue_shot, -20),
-    "Pop": (pop, -21),
-    "Siz": (siz, -25),
-    "Wip": (wip, -21),
-    "Bwee": (bwee, -21),
-    "Ppwa": (ppwa, -20),
-    "PriringHaha": (priring_haha, -19),
-    "Twang": (twang, -20),
-    "Bwin": (bwin, -21),
-    "Boip": (boip, -21),
-    "Plop": (plop, -21),
-    "TicoPoaHaha": (tico_poa_haha, -18),
-    "Bell": (lambda: bell(hertz("C6"), 1.0), -19),
-    "Pip": (pip, -22),
-    "Tic": (tic, -31),
-    "Ting": (ting, -20),
-    "Uhoh": (uhoh, -19),
-    "BellBron": (lambda: medal(0.9, "C5", "E5"), -18),
-    "BellSilver": (lambda: medal(1.1, "C5", "E5", "G5"), -18),
-    "BellGold": (lambda: medal(1.4, "C5", "E5", "G5", "C6"), -18),
-    "BellPlat": (platinum, -18),
+    "BallsCollide": (balls_collide, -33),
+    "CueShot": (cue_shot, -22),
+    "Pop": (pop, -23),
+    "Siz": (siz, -27),
+    "Wip": (wip, -23),
+    "Bwee": (bwee, -23),
+    "Ppwa": (ppwa, -22),
+    "PriringHaha": (priring_haha, -21),
+    "Twang": (twang, -22),
+    "Bwin": (bwin, -23),
+    "Boip": (boip, -23),
+    "Plop": (plop, -23),
+    "TicoPoaHaha": (tico_poa_haha, -20),
+    "Bell": (lambda: bell(hertz("C6"), 1.0), -20),
+    "Pip": (pip, -24),
+    "Tic": (tic, -30),
+    "Ting": (ting, -18),
+    "Uhoh": (uhoh, -18),
+    "BellBron": (lambda: medal(0.9, "C5", "E5"), -16),
+    "BellSilver": (lambda: medal(1.1, "C5", "E5", "G5"), -16),
+    "BellGold": (lambda: medal(1.4, "C5", "E5", "G5", "C6"), -16),
+    "BellPlat": (platinum, -16),
 }
 
 

@@ -92,12 +92,12 @@ def struck(pitch, length, partials, rise=0.001):
 
 def marimba(pitch, length=1.2, force=0.7):
     """A rosewood bar over its tube, tuned to two octaves and then a third above. Hard mallets ring brighter."""
-    soft = lambda ratio: 10 ** (-pitch * ratio / (2500 + 3500 * force))
+    bright = 10 ** (-pitch / (2500 + 3500 * force))
     ring = 1.5 * (523 / pitch) ** 0.8
-    bar = struck(pitch, length, [(1, 0.5, ring), (3.98, soft(4), 0.4), (9.9, soft(10), 0.2)])
+    bar = struck(pitch, length, [(1, 0.5, ring), (3.98, bright**4, 0.4), (9.9, bright**10, 0.2)])
     tube = struck(pitch, length, [(1, 0.5, ring)], rise=0.02)
     mallet = band(noise(0.08, round(pitch)), 300, 2500) * swell(0.08, 0.001, 0.05)
-    return force * together(length, (0, bar + tube), (0, 0.5 * mallet))
+    return force * ended(together(length, (0, bar + tube), (0, 0.5 * mallet)), length / 4)
 
 
 def bell(pitch, length, ring=1.5):
@@ -150,9 +150,5 @@ def loudness(sound, window=0.2):
     return 10 * np.log10(np.max(total[size:] - total[:-size]) / size + 1e-12)
 
 
-def levelled(sound, target, ceiling=0.6):
-    """Brings a sound to a loudness, and bends what sticks out of it under the ceiling."""
-    sound = sound * 10 ** ((target - loudness(sound)) / 20)
-    knee = ceiling / 2
-    beyond = np.maximum(np.abs(sound) - knee, 0)
-    return np.sign(sound) * (np.minimum(np.abs(sound), knee) + knee * np.tanh(beyond / knee))
+def levelled(sound, target):
+    return sound * 10 ** ((target - loudness(sound)) / 20)

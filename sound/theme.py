@@ -8,7 +8,8 @@ the strings 1 to 4; percussion plays X loud and x soft.
 from band import play
 from synth import levelled
 
-SWAY = "D . D U . U D U |"
+STRUM = "D . D U . U D U |"
+SWAY = 3 * STRUM + "D . D U D U D U |"
 ROLL = "3 4 2 4 1 4 2 4 |"
 
 # The tune: a call of two notes, a run, and hands that answer. It stops on the way home ...
@@ -17,7 +18,7 @@ REFRAIN = {
     "marimba": """
         G5 . E5 . - C5 D5 E5 | A5 . G5 . - - - - | F5 . D5 . - B4 C5 D5 | G5 . E5 . - - - - |
         C6 . A5 . - F5 G5 A5 | G5 . . E5 . . C5 . | D5 E5 F5 A5 . G5 . E5 | D5 . . . - - - - |""",
-    "ukulele": 8 * SWAY,
+    "ukulele": 2 * SWAY,
     "bass": """
         C3 . . . G2 . . . | F2 . C3 . . . G2 . | G2 . . . D3 . . . | C3 . . . E3 . . . |
         F3 . . . C3 . . . | E3 . . . A2 . . . | D3 . . . A2 . . . | G2 . . . G2 A2 B2 . |""",
@@ -38,7 +39,7 @@ REFRAIN_HOME = {
     "whistle": """
         - | - - - - E6 . C6 . | - | - - - - E6 D6 C6 . |
         - | - | - | - |""",
-    "ukulele": 8 * SWAY,
+    "ukulele": 2 * SWAY,
     "bass": """
         C3 . . G2 . . C3 . | F2 . C3 . . . G2 . | G2 . . D3 . . G2 . | C3 . . . E3 . . . |
         F3 . . C3 . . F3 . | E3 . . . A2 . . . | D3 . . . G2 . . . | C3 . . G2 C3 . . . |""",
@@ -54,11 +55,11 @@ MIDDLE = {
     "chords": "Fmaj7 | Em7 | Dm7 | C | Fmaj7 | E7 | Am D7 | G7sus G7 |",
     "whistle": """
         A5 . . . . . C6 . | B5 . . G5 . . . . | F5 . . . . . A5 . | G5 . . E5 . . . . |
-        A5 . . . . . C6 . | B5 . . G#5 . . . . | A5 . C6 . B5 . A5 . | G5 . . . - - - - |""",
+        A5 . . . . . C6 . | B5 . . G#5 . . . . | A5 . C6 . A5 . F#5 . | G5 . . . - - - - |""",
     "marimba": """
         A5 . . . - - - - | - - - - - B4 C5 D5 | F5 . . . - - - - | - - - - - C5 D5 E5 |
-        A5 . . . - - - - | - - - - - E5 F#5 G#5 | A5 . C6 . B5 . A5 . | - G4 A4 B4 C5 D5 E5 F5 |""",
-    "ukulele": 4 * ROLL + 3 * SWAY + "D . . . - - - - |",
+        A5 . . . - - - - | - - - - - E5 F#5 G#5 | A5 . C6 . A5 . F#5 . | - G4 A4 B4 C5 D5 E5 F5 |""",
+    "ukulele": 4 * ROLL + 3 * STRUM + "D . . . - - - - |",
     "bass": """
         F3 . . . . . F3 . | E3 . . . . . E3 . | D3 . . . . . D3 . | C3 . . . . . E3 . |
         F3 . . . . . F3 . | E3 . . . . . E3 . | A2 . . . D3 . . . | G2 . . . - - - - |""",
@@ -79,7 +80,7 @@ VARIATION = {
     "whistle": """
         G6 . E6 . - C6 D6 E6 | A6 . G6 . - - - - | F6 . D6 . - B5 C6 D6 | G6 . E6 . . . . . |
         C6 . . . . . . . | E6 . . . C#6 . . . | D6 . . . B5 . . . | C6 . . . . . - - |""",
-    "ukulele": 8 * SWAY,
+    "ukulele": 2 * SWAY,
     "bass": """
         C3 . . G2 . . C3 . | F2 . C3 . . . G2 . | G2 . . D3 . . G2 . | C3 . . . Bb2 . . . |
         A2 . . . Ab2 . . . | G2 . . . A2 . . . | D3 . . . G2 . . . | A2 . . E3 . . A2 . |""",
@@ -99,7 +100,7 @@ ENDING = {
         F5 . . F5 F5 . . F5 | E5 . . G4 . . A4 . | A4 C5 D5 F5 . D5 . F5 | E5 . - - - - E5 . | . |""",
     "whistle": "C6 . . . . . . . | E6 . . . C#6 . . . | D6 . . . F6 . . . | E6 . - - - - - - | - |",
     "bells": 3 * "- |" + "- - - - - - - - - - - - C6 E6 G6 C7 | . |",
-    "ukulele": 3 * SWAY + "D . - - - - D . | . |",
+    "ukulele": 3 * STRUM + "D . - - - - D . | . |",
     "bass": "F2 . . . Ab2 . . . | G2 . . . A2 . . . | D3 . . . G2 . . . | C3 . - - - - C2 . | . |",
     "clap": "- - x - - - x - | - - x - - - x - | - - x - - - x - | - - - - x x X - | - |",
     "drum": 3 * "X - - - X - - x |" + "X - - - - - X - | - |",
@@ -108,7 +109,7 @@ ENDING = {
 
 
 def theme():
-    return levelled(play([REFRAIN, REFRAIN_HOME, MIDDLE, VARIATION, ENDING]), -12)
+    return levelled(play([REFRAIN, REFRAIN_HOME, MIDDLE, VARIATION, ENDING]), -14)
 
 
 SOUNDS = {"theme": theme}

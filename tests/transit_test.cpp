@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "driver.h"
+#include "transit/ads.h"
 
 using nlohmann::json;
 using testing::ElementsAre;
@@ -281,6 +282,18 @@ TEST(AdBreak, TakesTurnsBetweenVideosAndCards) {
     }
 }
 
+TEST(AdBreak, StartsTheVideoNetworkWithTheKeyOfTheBuild) {
+    for (const auto& [family, key] : {std::pair{Family::Ios, "i"}, {Family::Google, "g"}, {Family::Amazon, ""}}) {
+        Player player({.family = family});
+        std::string started;
+        player.services.startVideoAds = [&](const std::string& given) { started = given; };
+        player.game->settings.iosVideoKey = "i";
+        player.game->settings.googleVideoKey = "g";
+        startAds(*player.game);
+        EXPECT_EQ(started, key);
+    }
+}
+
 TEST(AdBreak, AFailedVideoGivesWayToACardAndASilentOneToTheGame) {
     Player player;
     player.videoIsReady = true;
@@ -347,7 +360,7 @@ TEST(Friends, KeepsWhomTheNetworkNames) {
                          {{"name", "Sixteen letters!"}, {"id", "2"}},
                          {{"name", umlauts}, {"id", "3"}},
                          {{"name", "No id"}},
-                         {{"id", "4"}},
+                         {{"name", ""}, {"id", "4"}},
                          {{"name", 5}, {"id", "5"}},
                          "nonsense"}}};
     player.response(true, friends.dump());
@@ -468,7 +481,7 @@ TEST(FriendList, PostsOnlyToIdsOfDigits) {
     openList(player, 0);
     player.data().store("FBD", 4);
     player.data().store("FBN", {"Ann", "Bo", "Cy", "Di"});
-    player.data().store("FBI", {"1", "", "2/../me", "3?x=1"});
+    player.data().store("FBI", {"1", "", "2/3", "4?x=1"});
     player.go("FBfriends");
     for (const char* name : {"Ann", "Bo", "Cy", "Di"}) {
         EXPECT_TRUE(player.shows(name));

@@ -4,7 +4,6 @@
 
 #include "platform/button.h"
 #include "platform/text.h"
-#include "transit/social.h"
 
 namespace {
 
@@ -87,10 +86,12 @@ void AdBreak::showCard() {
     game.adCounters.ADH = game.adCounters.ADH % 2 + 1;
     const Card& card = cards[game.adCounters.ADH - 1];
 
+    add<Rectangle>(Size{380, 570}, Colour{20, 40, 80}, screenCentre); // seen where the screen is longer than the card
     add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = {360, 480}}, screenCentre,
                 [this, &card] {
                     game.services.logEvent(card.event);
-                    openPage(game, storePage(game.settings, game.profile.family));
+                    const std::string& store = storePage(game.settings, game.profile.family);
+                    if (!store.empty()) game.services.openAddress(store);
                     closeCard();
                 });
     add<Text>(card.headline, game.title(24), Point{screenCentre.x, 60});

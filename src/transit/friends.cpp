@@ -13,6 +13,12 @@ std::string shortened(const std::string& name) {
     return name.substr(0, end) + " ...";
 }
 
+// Empty when the entry lacks it.
+std::string textIn(const nlohmann::json& entry, const char* key) {
+    const auto found = entry.find(key);
+    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
+}
+
 // Keeps the friends that the social network names. False when its answer is broken.
 bool storeFriends(SaveBox& data, const std::string& response) {
     data.store("FBL", response);
@@ -20,11 +26,10 @@ bool storeFriends(SaveBox& data, const std::string& response) {
     if (!answer.is_object() || !answer.contains("data") || !answer["data"].is_array()) return false;
     auto names = nlohmann::json::array(), ids = nlohmann::json::array();
     for (const auto& entry : answer["data"]) {
-        if (!entry.is_object()) continue;
-        const auto name = entry.find("name"), id = entry.find("id");
-        if (name == entry.end() || !name->is_string() || id == entry.end() || !id->is_string()) continue;
-        names.push_back(shortened(*name));
-        ids.push_back(*id);
+        const std::string name = textIn(entry, "name"), id = textIn(entry, "id");
+        if (name.empty() || id.empty()) continue;
+        names.push_back(shortened(name));
+        ids.push_back(id);
     }
     data.store("FBD", names.size());
     data.store("FBN", names);
@@ -97,7 +102,7 @@ void Friends::fetchFriends() {
     askSocialNetwork(*this, game, 2000, {"me/friends"},
                      {.loginFailed = [=, this] { fail(noLogin); },
                       .requestFailed = [=, this](const std::string& response) {
-                          this->game.data.store("FBL", response);
+                          game.data.store("FBL", response);
                           fail(noList);
                       },
                       .done = whileHere([=, this](const std::string& response) {

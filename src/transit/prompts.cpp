@@ -64,7 +64,7 @@ void askForRating(Scene& scene, Game& game, const WaysOn& on) {
 void offerNews(Scene& scene, Game& game, const WaysOn& on) {
     const auto signUp = [&game] {
         game.services.logEvent("Email-Sure");
-        openPage(game, game.settings.signUpPage);
+        if (!game.settings.signUpPage.empty()) game.services.openAddress(game.settings.signUpPage);
     };
     const auto never = [&game] {
         game.data.store("EO", false);
@@ -130,8 +130,8 @@ void PostPrompt::postHighScore() {
     offer->visible = false;
     busy->visible = true;
     if (game.settings.socialId.empty()) {
-        showResult("Please Report!", "The call to Facebook\nfailed: the App ID is\n"
-                                         "missing. Please tell us,\nso we can fix it.");
+        showResult("Please Report!",
+                   "The call to Facebook\nfailed: the App ID is\nmissing. Please tell us,\nso we can fix it.");
         messageBox.show({.size = {240, 160}, .text = "App ID is missing.", .textOffset = 15});
         return;
     }

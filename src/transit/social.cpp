@@ -13,8 +13,10 @@ void askSocialNetwork(Scene& scene, Game& game, float loginPatience, SocialReque
 
     const auto onResponse = [=, done = std::make_shared<bool>(false)](bool worked, const std::string& response) {
         stopWaiting();
-        if (!worked) return answers.requestFailed(response);
-        if (!std::exchange(*done, true)) answers.done(response);
+        if (*done) return;
+        *done = worked;
+        if (worked) answers.done(response);
+        else answers.requestFailed(response);
     };
     wait(loginPatience, answers.loginFailed);
     game.services.socialLogin(game.settings.socialId, [=, &game](bool loggedIn) {
@@ -52,8 +54,4 @@ std::optional<Message> missingIdNotice(const Game& game) {
                    .text = "The call to Facebook\nfailed: the App ID is\nmissing. Please tell\n" +
                            (contact.empty() ? "the game's maker," : contact + ",") + "\nso we can fix it.",
                    .textOffset = 15};
-}
-
-void openPage(const Game& game, const std::string& address) {
-    if (!address.empty()) game.services.openAddress(address);
 }

@@ -28,6 +28,3 @@ SocialRequest postTo(const std::string& path, const Settings& settings, const st
 // What the player is told when the network can't be asked at all; nothing when it can.
 std::optional<Message> offlineNotice(const Game& game);
 std::optional<Message> missingIdNotice(const Game& game);
-
-// Opens the address; one that the settings lack opens nothing.
-void openPage(const Game& game, const std::string& address);
