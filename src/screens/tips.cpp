@@ -3,7 +3,6 @@
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
 #include "screens/screens.h"
-#include "transit/social.h"
 
 namespace {
 
@@ -51,7 +50,7 @@ private:
             game.services.rateGame();
         });
         for (const char* other : {"1", "2", "3", "4", "5"})
-            add(std::string("PNG/promo") + other + ".png", [this] { openPage(game, game.settings.webSite); });
+            add(std::string("PNG/promo") + other + ".png", [this] { visitWebSite(); });
     }
 
     void addTechnology() {
@@ -89,6 +88,10 @@ private:
         case lastPage: return "";
         default: return tips[page - 1];
         }
+    }
+
+    void visitWebSite() const {
+        if (!game.settings.webSite.empty()) game.services.openAddress(game.settings.webSite);
     }
 
     // "https://www.name.com/" reads as "www.name.com".
