@@ -43,9 +43,9 @@ private:
 
 TEST(Reachability, TellsAnOpenPortFromAClosedOne) {
     Host host;
-    EXPECT_TRUE(reaches("localhost", host.port));
+    EXPECT_TRUE(reaches("127.0.0.1", host.port));
     host.hide();
-    EXPECT_FALSE(reaches("localhost", host.port));
+    EXPECT_FALSE(reaches("127.0.0.1", host.port));
     EXPECT_FALSE(reaches("", host.port));
 }
 
