@@ -166,7 +166,7 @@ TEST(Tips, PagesLookTheSameBothWays) {
     game.services.logEvent = [&](const std::string& event) { visits += event == "Tips"; };
     goTo(game, "tips");
 
-    const Point previous{95, 362}, next{225, 362};
+    const Point previous{90, 362}, next{230, 362};
     std::vector<std::vector<std::string>> forth;
     for (int page = 1; page <= 10; ++page) {
         forth.push_back(look(game));

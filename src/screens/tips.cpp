@@ -3,7 +3,6 @@
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
 #include "screens/screens.h"
-#include "transit/social.h"
 
 namespace {
 
@@ -33,16 +32,16 @@ public:
         addIcons();
         addTechnology();
 
-        prev = &addPrevButton(*view, {95, 362}, [this] { show(page - 1); });
+        prev = &addPrevButton(*view, {90, 362}, [this] { show(page - 1); });
         addMenuButton(*view, {160, 362}, [this] { leaveFor("menu", Transition::Flip); });
-        next = &addNextButton(*view, {225, 362}, [this] { show(page + 1); });
+        next = &addNextButton(*view, {230, 362}, [this] { show(page + 1); });
         show(1);
     }
 
 private:
     void addIcons() {
         auto add = [&](const std::string& picture, std::function<void()> action) {
-            const Point place{85 + 75.0f * (icons.size() % 3), 268};
+            const Point place{90 + 70.0f * (icons.size() % 3), 268};
             const ButtonLook look{picture, picture, {60, 60}};
             icons.push_back(&view->add<Button>(look, place, std::move(action)));
         };
@@ -51,7 +50,7 @@ private:
             game.services.rateGame();
         });
         for (const char* other : {"1", "2", "3", "4", "5"})
-            add(std::string("PNG/promo") + other + ".png", [this] { openPage(game, game.settings.webSite); });
+            add(std::string("PNG/promo") + other + ".png", [this] { visitWebSite(); });
     }
 
     void addTechnology() {
@@ -89,6 +88,10 @@ private:
         case lastPage: return "";
         default: return tips[page - 1];
         }
+    }
+
+    void visitWebSite() const {
+        if (!game.settings.webSite.empty()) game.services.openAddress(game.settings.webSite);
     }
 
     // "https://www.name.com/" reads as "www.name.com".
