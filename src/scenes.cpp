@@ -1,11 +1,16 @@
 #include "scenes.h"
 
+#include "levels/engine/level.h"
+#include "levels/levels.h"
 #include "screens/screens.h"
 #include "transit/transit.h"
 
 std::map<std::string, SceneMaker> allScenes(Game& game) {
     using Maker = std::unique_ptr<Scene> (*)(Stage&, Game&);
     auto with = [&game](Maker make) { return [&game, make](Stage& stage) { return make(stage, game); }; };
+    auto level = [&game](LevelDef (*def)()) {
+        return [&game, def](Stage& stage) { return std::make_unique<Level>(stage, game, def()); };
+    };
     return {
         {"menu", with(makeMenu)},
         {"options", with(makeOptions)},
@@ -16,5 +21,7 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
         {"loadLevel", with(makeLoadLevel)},
         {"friends", with(makeFriends)},
         {"FBfriends", with(makeFBfriends)},
+        {"game10", level(game10)},
+        {"game14", level(game14)},
     };
 }

@@ -53,7 +53,10 @@ void Schedule::stopTweens(const Node& node) {
         if (motion.node.lock().get() == &node) motion.node.reset();
 }
 
-void Schedule::stopTweens() {
+// One of these may be running right now, so they stay in their lists until the end of the tick.
+void Schedule::clear() {
+    for (Timer& timer : timers) timer.step = nullptr;
+    for (Step& step : steps) step.step = nullptr;
     for (Motion& motion : motions) motion.node.reset();
 }
 

@@ -33,7 +33,8 @@ public:
 
     void tween(Node& node, Tween tween);
     void stopTweens(const Node& node);
-    void stopTweens();
+
+    void clear(); // nothing of it happens any more
 
     // In the order of a tick, see Stage::tick.
     void runTimers(float ms);

@@ -31,6 +31,7 @@ Transform placeOf(const Node& node) {
 void Scene::leaveFor(const std::string& scene, Transition transition, float ms) {
     if (leaving || !stage.has(scene)) return;
     leaving = true;
+    schedule.clear();
     schedule.after(ms, [this, scene, transition] { stage.goTo(scene, transition); });
 }
 

@@ -25,7 +25,8 @@ public:
     virtual bool key(const std::string&) { return false; } // true when handled; the back key is "back"
     virtual void describe(nlohmann::json&) const {}        // what a watching program is told beyond the texts
 
-    // Asks for the next scene after a short while. Only the first call counts, and only for a scene that exists.
+    // Drops all that the scene still had to do, and asks for the next one after a short while. Only the first call
+    // counts, and only for a scene that exists.
     void leaveFor(const std::string& scene, Transition transition, float ms = 5);
     bool isLeaving() const { return leaving; }
 
@@ -70,6 +71,7 @@ public:
     // Ends the scene that shows; its pictures must not outlive the window.
     void end();
 
+    bool isChanging() const { return oldView != nullptr; } // the last scene still shows
     Scene* scene() const { return current.get(); }
     const std::string& sceneName() const { return name; }
     double time() const { return now; } // ms of game time since the start

@@ -66,7 +66,7 @@ private:
     static constexpr SDL_FingerID nobody = -1, mouse = -2;
 
     void touch(TouchPhase phase, SDL_FingerID who, Point at) {
-        if (phase == TouchPhase::Began ? finger != nobody : finger != who) return;
+        if (phase == TouchPhase::Began ? finger != nobody || stage.isChanging() : finger != who) return;
         if (who == nobody) return;
         finger = phase == TouchPhase::Began || phase == TouchPhase::Moved ? who : nobody;
         last = at;
@@ -128,6 +128,10 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return complain();
+    if (std::string driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy") {
+        std::cerr << "The game can't open a window: there is no display\n";
+        return false;
+    }
     SDL_Point size = firstSize();
     WindowHandle window(SDL_CreateWindow(plan.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                          SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI), SDL_DestroyWindow);

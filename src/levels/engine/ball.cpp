@@ -1,0 +1,101 @@
+#include "levels/engine/ball.h"
+
+#include <algorithm>
+
+#include "levels/engine/field.h"
+
+namespace {
+
+constexpr int clicksASecond = 5;
+constexpr float clickForce = 0.18f;
+
+float speed(const Ball& ball) {
+    Point velocity = ball.body.velocity();
+    return std::max(std::abs(velocity.x), std::abs(velocity.y));
+}
+
+} // namespace
+
+BallPlans standardBalls() {
+    return {{
+        // picture, its size, radius, {density, friction, bounce}, damping of motion and spin, points
+        {"", 0, 12, {2, 1.2f, 0.5f}, 0.3f, 0.8f, -100},
+        {"PNG/ball1.png", 30, 10, {2, 0.5f, 1}, 0.1f, 0.1f, 150},
+        {"PNG/redBall.png", 30, 10, {2, 1.2f, 0.5f}, 0.3f, 2, 300},
+        {"PNG/spikeBall.png", 50, 20, {2, 0.5f, 1}, 0.1f, 0.1f, 200},
+        {"PNG/starBallGr.png", 30, 8, {10, 0.2f, 1}, 0.1f, 0.1f, 50},
+        {"PNG/spikeBall2.png", 50, 12, {2, 0.5f, 1}, 0.1f, 0.1f, 50},
+    }};
+}
+
+Balls::Balls(Schedule& schedule, Physics& physics, Group& group, BallPlans plans)
+    : schedule(schedule), physics(physics), group(group), plans(std::move(plans)) {}
+
+Ball& Balls::add(BallKind kind, Point at) {
+    const BallPlan& plan = plans[static_cast<size_t>(kind)];
+    return add(kind, group.add<Image>(plan.picture, Size{plan.pictureSize, plan.pictureSize}, at));
+}
+
+Ball& Balls::add(BallKind kind, Node& node) {
+    const BallPlan& plan = plans[static_cast<size_t>(kind)];
+    Body& body = physics.add(node, {.shapes = {{plan.surface, plan.radius}}, .bullet = true,
+                                    .linearDamping = plan.linearDamping, .angularDamping = plan.angularDamping});
+    Ball& ball = all.emplace_back(kind, node, body, plan.points);
+    body.owner = &ball;
+    body.onHit = [this](Body& other, float force) { hit(other, force); };
+    return ball;
+}
+
+void Balls::hit(Body& other, float force) {
+    const Ball* ball = ballOf(other);
+    if (force < clickForce || !ball || !ball->onBoard || clicks == clicksASecond || !onClick) return;
+    ++clicks;
+    schedule.after(1000, [this] { --clicks; });
+    onClick();
+}
+
+void Balls::drop(Ball& ball, Point hole) {
+    ball.body.setVelocity({});
+    schedule.stopTweens(ball.node);
+    schedule.tween(ball.node, {.ms = 200, .alpha = 0, .scale = 0.5f, .position = hole});
+}
+
+void Balls::takeAway(Ball& ball) {
+    ball.onBoard = false;
+    ball.node.visible = false;
+    physics.remove(ball.body);
+}
+
+int Balls::count(BallKind kind) const {
+    return static_cast<int>(std::count_if(all.begin(), all.end(),
+                                          [&](const Ball& ball) { return ball.kind == kind && ball.onBoard; }));
+}
+
+int Balls::fasterThan(float limit, bool countDisc) const {
+    return static_cast<int>(std::count_if(all.begin(), all.end(), [&](const Ball& ball) {
+        return ball.onBoard && (countDisc || ball.kind != BallKind::Disc) && speed(ball) > limit;
+    }));
+}
+
+float Balls::fastest() const {
+    float most = 0;
+    for (const Ball& ball : all)
+        if (ball.onBoard) most = std::max(most, speed(ball));
+    return most;
+}
+
+void Balls::bringBackStrays() {
+    for (Ball& ball : all) {
+        if (!ball.onBoard || ball.kind == BallKind::Disc || field.holds(ball.body.position())) continue;
+        float radius = plans[static_cast<size_t>(ball.kind)].radius;
+        ball.body.setVelocity({});
+        ball.body.moveTo(field.nearest(ball.body.position(), radius));
+    }
+}
+
+void pop(Schedule& schedule, Node& node, float alpha) {
+    schedule.stopTweens(node);
+    node.visible = true;
+    schedule.tween(node, {.ms = 200, .alpha = alpha, .scale = 1.5f});
+    schedule.tween(node, {.ms = 200, .delay = 250, .scale = 1});
+}

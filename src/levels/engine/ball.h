@@ -1,0 +1,71 @@
+#pragma once
+
+#include <array>
+#include <deque>
+#include <functional>
+#include <string>
+
+#include "platform/audio.h"
+#include "platform/physics.h"
+#include "platform/schedule.h"
+
+enum class BallKind { Disc, BlueBeetle, PinkBeetle, SpikyGiant, GreenSpinner, BlueBouncer };
+inline constexpr int ballKinds = 6;
+
+struct BallPlan {
+    std::string picture;
+    float pictureSize;
+    float radius;
+    Surface surface;
+    float linearDamping;
+    float angularDamping;
+    int points; // for dropping it into a hole
+};
+
+// Every kind of ball as most levels know it, in the order of BallKind.
+using BallPlans = std::array<BallPlan, ballKinds>;
+BallPlans standardBalls();
+
+struct Ball {
+    BallKind kind;
+    Node& node;
+    Body& body;
+    int points;
+    bool onBoard = true; // false from the moment it drops into a hole
+};
+
+// All balls of a board: they click against each other, and none is lost outside the walls.
+class Balls {
+public:
+    Balls(Schedule& schedule, Physics& physics, Group& group, BallPlans plans = standardBalls());
+
+    Ball& add(BallKind kind, Point at);
+    Ball& add(BallKind kind, Node& node); // with a picture of its own
+
+    void drop(Ball& ball, Point hole); // it shrinks into the hole and stops there
+    void takeAway(Ball& ball);         // for good
+
+    int count(BallKind kind) const; // on the board
+    bool noBeetles() const { return !count(BallKind::BlueBeetle) && !count(BallKind::PinkBeetle); }
+    int fasterThan(float limit, bool countDisc) const; // on either axis, in units a second
+    float fastest() const;
+
+    void bringBackStrays(); // all but the disc, to the nearest place inside the walls
+
+    std::function<void()> onClick; // two balls hit each other; five times a second at the most
+    std::deque<Ball> all;          // those that dropped too
+
+private:
+    void hit(Body& other, float force);
+
+    Schedule& schedule;
+    Physics& physics;
+    Group& group;
+    BallPlans plans;
+    int clicks = 0; // in the last second
+};
+
+inline Ball* ballOf(Body& body) { return static_cast<Ball*>(body.owner); }
+
+// A piece that comes into play: it shows, swells and settles.
+void pop(Schedule& schedule, Node& node, float alpha = 1);

@@ -1,0 +1,139 @@
+#include "levels/engine/end_of_shots.h"
+
+#include "levels/engine/field.h"
+#include "levels/engine/level.h"
+
+namespace {
+
+constexpr Colour red{255, 60, 0};
+constexpr int seconds = 10;
+constexpr int enoughMovers = 3; // as long as so many balls are fast, the board has not settled
+
+TextStyle inRed(TextStyle style) {
+    style.colour = red;
+    return style;
+}
+
+} // namespace
+
+EndOfShots::EndOfShots(Level& level)
+    : level(level), texts(level.layers.words.add<Group>()), pointer(texts.add<Group>()),
+      board(level.layers.hud.add<Button>(ButtonLook{"PNG/transparent.png", "PNG/transparent.png", {300, 410}}, fieldCentre,
+                                         [this] { ask(); })),
+      dialog(level.layers.front.add<Group>()) {
+    const Game& game = level.game;
+    float height = level.def.countdownHeight;
+    TextStyle large = inRed(game.number(0));
+    large.size = 80;
+    large.colour.alpha = 0.7f;
+    numberText = &texts.add<Text>(std::to_string(number), large, Point{160, height});
+    if (level.def.countdownLook == CountdownLook::Words) {
+        texts.add<Text>("Game ends in...", inRed(game.body(8)), Point{160, height - 60});
+        texts.add<Text>("No more shots left.", inRed(game.body(8)), Point{160, height - 90});
+    } else {
+        auto& arrow = pointer.add<Image>("PNG/arrow_red.png", Size{40, 40}, Point{296, 75});
+        arrow.rotation = -96;
+        arrow.scale.y = -1;
+        pointer.add<Text>("Powerups", inRed(game.body(8)), Point{270, 105});
+    }
+    buildDialog();
+    enter(Phase::Playing);
+}
+
+void EndOfShots::buildDialog() {
+    const Game& game = level.game;
+    ButtonLook look{"PNG/btnPopup.png", "PNG/btnEndGameOver.png", {80, 36}};
+    dialog.add<Image>("PNG/popUp.png", Size{260, 220}, fieldCentre).alpha = 0.75f;
+    yes = &dialog.add<Button>(look, Point{115, 330}, [this] { level.endGame(); });
+    no = &dialog.add<Button>(look, Point{205, 330}, [this] { count(); });
+    yes->setLabel("YES", game.title(8));
+    no->setLabel("NO", game.title(8));
+    TextStyle question = game.body(10);
+    question.align = Align::Left;
+    dialog.add<Text>("You are out of shots.\nDo you want to end\nthe game now?", question, Point{75, 195}).anchor = topLeft;
+}
+
+void EndOfShots::enter(Phase next) {
+    level.schedule.cancel(waiting);
+    phase = next;
+    texts.visible = board.active = phase == Phase::Counting;
+    dialog.visible = phase == Phase::Asking;
+    pointer.visible = !level.powerUps.used(PowerUp::BonusShot);
+}
+
+void EndOfShots::afterShot() {
+    if (level.shotsLeft > 0) return;
+    level.schedule.after(100, [this] { if (level.shotsLeft == 0) level.hud.hideShots(); });
+    settle();
+}
+
+void EndOfShots::settle() {
+    enter(Phase::Settling);
+    number = seconds;
+    waiting = level.schedule.after(1000, [this] { waiting = level.schedule.everyTick([this] { watch(); }); });
+}
+
+void EndOfShots::watch() {
+    if (level.shotsLeft > 0) resume();
+    else if (level.balls.fasterThan(level.def.settledSpeed, level.def.watchDisc) < enoughMovers) count();
+}
+
+void EndOfShots::count() {
+    enter(Phase::Counting);
+    level.hud.setButtons(true);
+    level.disc.endAim();
+    showNumber();
+}
+
+void EndOfShots::showNumber() {
+    numberText->set(std::to_string(number));
+    if (number > 0) level.play(level.sounds.countdownAudio);
+    else texts.visible = false;
+    if (number < 2) level.bonusOn = false;
+    if (number < 3) level.hud.setButtons(false);
+    waiting = level.schedule.after(number > 0 ? 1000 : 100, [this] { tick(); });
+}
+
+void EndOfShots::tick() {
+    if (number == 0) return level.endGame();
+    --number;
+    showNumber();
+}
+
+void EndOfShots::ask() {
+    if (number < 3) return;
+    enter(Phase::Asking);
+    level.hud.setButtons(false);
+    yes->active = no->active = false;
+    dialog.alpha = 0;
+    level.schedule.tween(dialog, {.ms = 300, .alpha = 1});
+    waiting = level.schedule.after(1000, [this] { yes->active = no->active = true; });
+}
+
+void EndOfShots::shotCameBack() {
+    if (phase == Phase::Counting || phase == Phase::Asking) resume(); // while the board settles, the watch finds it
+}
+
+void EndOfShots::resume() {
+    enter(Phase::Playing);
+    number = seconds;
+    level.bonusOn = true;
+    level.hud.setButtons(true);
+    level.disc.arm();
+    level.schedule.after(500, [this, touches = level.disc.touches()] {
+        if (level.disc.touches() == touches && !level.disc.isHeld()) level.disc.putBack();
+        level.refill();
+    });
+}
+
+void EndOfShots::pause() {
+    enter(Phase::Paused);
+    number = seconds;
+    level.hud.setButtons(true);
+}
+
+void EndOfShots::goOn() {
+    if (level.shotsLeft == 0) return settle();
+    enter(Phase::Playing);
+    level.disc.arm();
+}

@@ -1,0 +1,55 @@
+#include "levels/engine/hints.h"
+
+#include "levels/engine/field.h"
+#include "levels/engine/level.h"
+
+namespace {
+
+TextStyle hintStyle(const Game& game) {
+    TextStyle style = game.body(8);
+    style.colour = {255, 60, 0};
+    style.align = Align::Left;
+    return style;
+}
+
+} // namespace
+
+Hints::Hints(Level& level) : level(level), shots(level.layers.words.add<Group>()), shotWords(shots.add<Group>()),
+      news(level.layers.words.add<Group>()) {
+    if (level.def.shotHint != ShotHint::None) addShotHint();
+    if (level.def.hint) addLevelHint(*level.def.hint);
+}
+
+void Hints::addShotHint() {
+    bool fromFirstShot = level.def.shotHint == ShotHint::FromFirstShot;
+    if (fromFirstShot) shots.add<Image>("PNG/imgOval.png", Size{72, 36}, Point{40, 40});
+    shotWords.visible = !fromFirstShot;
+    shotsLeft = &shotWords.add<Text>("You've got " + std::to_string(level.def.shots) + " shots", hintStyle(level.game), Point{100, 80});
+    shotsLeft->anchor = leftMiddle;
+    auto& arrow = shotWords.add<Image>("PNG/arrow_red.png", Size{40, 40}, Point{75, fromFirstShot ? 75.0f : 70.0f});
+    arrow.rotation = -180;
+    arrow.scale.y = -1;
+}
+
+void Hints::afterShot() {
+    if (!shotsLeft) return;
+    int left = level.shotsLeft;
+    shots.visible = left > 0;
+    shotWords.visible = true;
+    shotsLeft->set(left == 1 ? "One more shot left." : std::to_string(left) + " more shots left.");
+}
+
+void Hints::addLevelHint(const LevelHint& hint) {
+    news.add<Text>(hint.text, hintStyle(level.game), hint.corner).anchor = topLeft;
+    // Any touch on the board fades the hint and still reaches what lies beneath it.
+    auto& board = news.add<Rectangle>(Size{300, 400}, Colour{0, 0, 0, 0}, fieldCentre);
+    board.onTouch = [this](const Touch&) {
+        fade();
+        return false;
+    };
+}
+
+void Hints::fade() {
+    level.schedule.stopTweens(news);
+    level.schedule.tween(news, {.ms = 1000, .alpha = 0, .done = [this] { news.visible = false; }});
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "levels/engine/level_def.h"
+#include "platform/stage.h"
+#include "platform/text.h"
+
+class Level;
+
+// Red words over the board of the first levels: how many shots are left, and what is new in this level.
+class Hints {
+public:
+    explicit Hints(Level& level);
+
+    void afterShot();
+    void fade(); // what is new was seen
+
+private:
+    void addShotHint();
+    void addLevelHint(const LevelHint& hint);
+
+    Level& level;
+    Group& shots;
+    Group& shotWords; // within it, with an arrow
+    Text* shotsLeft = nullptr;
+    Group& news;
+};

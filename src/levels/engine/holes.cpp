@@ -1,0 +1,46 @@
+#include "levels/engine/holes.h"
+
+namespace {
+
+constexpr float mouth = 16;
+
+} // namespace
+
+Holes::Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, Group& above,
+             const std::vector<HolePlan>& plans, const TextStyle& numbers)
+    : schedule(schedule), balls(balls) {
+    holes.reserve(plans.size());
+    for (const HolePlan& plan : plans) {
+        auto& whirl = floor.add<Sprite>("pocketSpin", plan.at);
+        Hole& hole = holes.emplace_back(plan.at, &above.add<Sprite>("effect1", plan.at),
+                                        &above.add<Text>(" ", numbers, plan.words));
+        Body& sensor = physics.add(whirl, {.kind = BodyKind::Static, .shapes = {{.radius = mouth}}, .sensor = true});
+        sensor.onContact = [this, &hole](Body& other, bool began) {
+            if (Ball* ball = ballOf(other); ball && began) touched(hole, *ball);
+        };
+    }
+    clear();
+}
+
+void Holes::touched(const Hole& hole, Ball& ball) {
+    if (!takes(ball)) return;
+    balls.drop(ball, hole.at);
+    schedule.after(1, [this, &hole, points = ball.points] { show(hole, points); });
+    schedule.after(500, [this] { clear(); });
+    if (ball.kind != BallKind::Disc) {
+        ball.onBoard = false;
+        schedule.after(300, [this, &ball] { balls.takeAway(ball); });
+    }
+    onDrop(ball);
+}
+
+void Holes::show(const Hole& hole, int points) {
+    hole.flash->visible = hole.words->visible = true;
+    hole.words->toFront();
+    hole.words->set(points < 0 ? std::to_string(points) : "+" + std::to_string(points));
+    hole.words->setColour(points < 0 ? Colour{255, 55, 0, 0.6f} : Colour{0, 130, 255, 0.8f});
+}
+
+void Holes::clear() {
+    for (const Hole& hole : holes) hole.flash->visible = hole.words->visible = false;
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "levels/engine/ball.h"
+#include "platform/sprite.h"
+#include "platform/text.h"
+
+struct HolePlan {
+    Point at;
+    Point words; // where the points that a ball scores here show
+};
+
+// The turning holes. A ball that touches one drops into it, once.
+class Holes {
+public:
+    // Holes lie in `floor`; their flashes and points show in `above`.
+    Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, Group& above,
+          const std::vector<HolePlan>& plans, const TextStyle& numbers);
+
+    std::function<void(Ball& ball)> onDrop; // the ball lies in the hole from now on, and scores
+
+    // Whether a ball may still drop: the disc can't while it is out of play.
+    std::function<bool(const Ball& ball)> takes = [](const Ball& ball) { return ball.onBoard; };
+
+private:
+    struct Hole {
+        Point at;
+        Sprite* flash;
+        Text* words;
+    };
+    void touched(const Hole& hole, Ball& ball);
+    void show(const Hole& hole, int points);
+    void clear();
+
+    Schedule& schedule;
+    Balls& balls;
+    std::vector<Hole> holes;
+};

@@ -1,0 +1,102 @@
+#include "levels/engine/hud.h"
+
+#include "app/words.h"
+#include "levels/engine/level.h"
+
+namespace {
+
+constexpr Colour bonusTop{0, 255, 255}, bonusBottom{0, 0, 255};
+constexpr Colour extraTop{255, 255, 0}, extraBottom{255, 50, 0};
+constexpr float spentShot = 0.25f;
+
+TextStyle withColours(TextStyle style, Colour top, Colour bottom) {
+    style.colour = top;
+    style.bottom = bottom;
+    return style;
+}
+
+} // namespace
+
+Hud::Hud(Level& level)
+    : level(level), score(level.layers.hud.add<Text>("", level.game.title(10), Point{15, 15})),
+      beetleBonus(level.layers.words.add<Group>()),
+      extraShot(level.layers.words.add<Text>("+1 Bonus Shots", withColours(level.game.title(25), extraTop, extraBottom),
+                                             Point{160, 140})) {
+    Group& top = level.layers.hud;
+    score.anchor = leftMiddle;
+    for (int medal = 1; medal <= 4; ++medal) {
+        float size = medal == 4 ? 30 : 20;
+        auto& image = top.add<Image>("PNG/medalMini" + std::to_string(medal) + ".png", Size{size, size}, Point{20, 15});
+        image.visible = false;
+        medals[static_cast<size_t>(medal - 1)] = &image;
+    }
+    for (int shot = 0; shot < level.def.shots; ++shot)
+        shots.push_back(&top.add<Image>("PNG/miniCueBall.png", Size{20, 20}, Point{20 + 20 * static_cast<float>(shot), 40}));
+
+    addButton("btnPlayAgain", [&level] { level.playAgain(); });
+    addButton("btnLvMenu", [&level] { level.toLevels(); });
+    if (level.def.tipsPages) addButton("btnQbig", [&level] { level.toggleTips(); });
+    addButton("btnPowerUp", [&level] { level.powerUps.toggle(); });
+    placeButtons();
+
+    beetleBonus.position = {160, 300};
+    beetleBonus.add<Text>("BEETLE BONUS", withColours(level.game.title(30), bonusTop, bonusBottom));
+    bonusAmount = &beetleBonus.add<Text>(" ", withColours(level.game.title(35), bonusTop, bonusBottom), Point{0, -80});
+    beetleBonus.alpha = extraShot.alpha = 0;
+    refresh();
+}
+
+void Hud::addButton(const std::string& picture, std::function<void()> onRelease) {
+    buttons.push_back(&level.layers.hud.add<Button>(
+        ButtonLook{"PNG/" + picture + ".png", "PNG/" + picture + "Over.png", {50, 50}}, Point{0, 26}, std::move(onRelease)));
+}
+
+void Hud::placeButtons() {
+    float step = buttons.size() == 4 ? 45 : 50, x = 295;
+    for (auto button = buttons.rbegin(); button != buttons.rend(); ++button, x -= step) (*button)->position.x = x;
+}
+
+void Hud::refresh() {
+    score.set("Score: " + addCommas(level.score));
+    for (size_t shot = 0; shot < shots.size(); ++shot)
+        shots[shot]->alpha = static_cast<int>(shot) < level.shotsLeft ? 1 : spentShot;
+    refreshMedal();
+}
+
+void Hud::hideShots() {
+    for (Image* shot : shots) shot->alpha = 0;
+}
+
+void Hud::refreshMedal() {
+    int medal = level.medal();
+    if (!medal) return;
+    score.position.x = 35; // makes room for the medal, for good
+    for (int grade = 1; grade <= medal; ++grade) medals[static_cast<size_t>(grade - 1)]->visible = grade == medal;
+    if (popped != medal - 1) return;
+    popped = medal;
+    Image& image = *medals[static_cast<size_t>(medal - 1)];
+    level.schedule.tween(image, {.ms = 250, .delay = 10, .scale = 2});
+    level.schedule.tween(image, {.ms = 250, .delay = 270, .scale = 1});
+    if (buttons.size() == 4) { // the tips make room, too
+        buttons[2]->remove();
+        buttons.erase(buttons.begin() + 2);
+        placeButtons();
+    }
+}
+
+void Hud::setButtons(bool awake) {
+    for (size_t at = 0; at + 1 < buttons.size(); ++at) awake ? buttons[at]->enable() : buttons[at]->disable();
+}
+
+void Hud::fade(Node& banner, float alpha) {
+    level.schedule.stopTweens(banner);
+    level.schedule.tween(banner, {.ms = 1000, .alpha = alpha});
+    level.schedule.tween(banner, {.ms = 1000, .delay = 2000, .alpha = 0});
+}
+
+void Hud::showBeetleBonus(int points) {
+    bonusAmount->set("+" + addCommas(points));
+    fade(beetleBonus, 0.9f);
+}
+
+void Hud::showExtraShot() { fade(extraShot, 1); }

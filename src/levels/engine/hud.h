@@ -1,0 +1,38 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "platform/button.h"
+#include "platform/text.h"
+
+class Level;
+
+// What stands round the board while a game runs: score, medals, shots, buttons, banners.
+class Hud {
+public:
+    explicit Hud(Level& level);
+
+    void refresh(); // after every change of score or shots
+    void hideShots();
+    void setButtons(bool awake); // all but the power-ups; asleep they are grey and dead
+    void showBeetleBonus(int points);
+    void showExtraShot();
+
+private:
+    void addButton(const std::string& picture, std::function<void()> onRelease);
+    void placeButtons();
+    void refreshMedal();
+    void fade(Node& banner, float alpha);
+
+    Level& level;
+    Text& score;
+    std::array<Image*, 4> medals{};
+    int popped = 0; // the highest medal that has popped; each pops after the one below it
+    std::vector<Image*> shots;
+    std::vector<Button*> buttons; // left to right
+    Group& beetleBonus;
+    Text* bonusAmount = nullptr;
+    Text& extraShot;
+};

@@ -1,0 +1,189 @@
+#include "levels/engine/level.h"
+
+#include <nlohmann/json.hpp>
+
+#include "app/progress.h"
+#include "levels/engine/board.h"
+#include "levels/engine/field.h"
+
+namespace {
+
+std::array<int, 4> readMarks(const SaveBox& data, int level) {
+    return {data.number(levelKey("bLV", level)), data.number(levelKey("sLV", level)), data.number(levelKey("gLV", level)),
+            data.number(levelKey("pLV", level))};
+}
+
+std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
+} // namespace
+
+Level::Level(Stage& stage, Game& game, LevelDef plan)
+    : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
+      marks(readMarks(game.data, def.number)), shotsLeft(def.shots), bubbles(schedule, game.random, *view), layers(*view),
+      balls(schedule, physics, layers.balls, def.balls),
+      disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
+      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this), front(*this),
+      powerUps(*this), hud(*this), hints(*this), endOfShots(*this) {
+    game.services.logEvent("Level " + twoDigits(def.number));
+    game.data.store("LGP", levelKey("UL", def.number));
+    game.data.save();
+    game.audio.stopAll();
+    buildBoard();
+    balls.onClick = [this] { play(sounds.collisionAudio); };
+    disc.onShot = [this] { shot(); };
+    holes.takes = [this](const Ball& ball) { return &ball == &disc.ball ? !disc.isAway() : ball.onBoard; };
+    holes.onDrop = [this](Ball& ball) { dropped(ball); };
+}
+
+void Level::buildBoard() {
+    // The floor already holds the marks that lie on the board.
+    auto& table = layers.floor.add<Group>();
+    table.toBack();
+    addBoard(table, game);
+    for (const Bumper& wall : def.walls) addBumper(table, physics, wall);
+    for (const Bumper& bumper : def.bumpers) addBumper(table, physics, bumper);
+    table.add<Image>("PNG/cueSpot.png", Size{50, 50}, def.cueSpot).alpha = 0.8f;
+    for (const BeetlePlace& at : def.blueBeetles) balls.add(BallKind::BlueBeetle, {at.x, at.y}).body.turnTo(at.turn);
+    for (const BeetlePlace& at : def.pinkBeetles) balls.add(BallKind::PinkBeetle, {at.x, at.y}).body.turnTo(at.turn);
+    if (!def.tipsPages) return;
+    tipsPage = &front.addPage();
+    tips = std::make_unique<TipsPages>(*tipsPage, game, 125, 420, [this] { front.close(); });
+}
+
+void Level::physicsTick() {
+    physics.tick();
+    balls.bringBackStrays();
+    if (!disc.isAway() && !field.holds(disc.ball.body.position())) disc.putBack();
+}
+
+void Level::shot() {
+    --shotsLeft;
+    if (shotsLeft == 0) disc.disarm();
+    play(sounds.cueShotAudio);
+    hud.refresh();
+    hints.afterShot();
+    endOfShots.afterShot();
+}
+
+void Level::dropped(Ball& ball) {
+    ++drops[static_cast<size_t>(ball.kind)];
+    if (&ball == &disc.ball) {
+        disc.hold(Hold::Hole);
+        schedule.after(600, [this] {
+            disc.release(Hold::Hole);
+            disc.putBack();
+        });
+    } else {
+        play(sounds.dropAudio);
+    }
+    addScore(ball.points);
+    checkBoard();
+}
+
+void Level::addScore(int points) {
+    score += points;
+    hud.refresh();
+    if (!def.extraShots || score < nextExtraShot) return;
+    nextExtraShot += 10000;
+    addShot();
+}
+
+void Level::addShot() {
+    play(sounds.bonusShotAudio);
+    hud.showExtraShot();
+    if (shotsLeft == def.shots) return;
+    ++shotsLeft;
+    hud.refresh();
+    disc.arm();
+    endOfShots.shotCameBack();
+}
+
+void Level::checkBoard() {
+    if (!balls.noBeetles() || !bonusOn || bonusDue) return;
+    bonusDue = true;
+    schedule.after(1000, [this] { payBonus(); });
+}
+
+void Level::payBonus() {
+    int bonus = 1000 * std::max(1, shotsLeft);
+    bonusDue = false;
+    bonusTotal += bonus;
+    if (bonusOn) {
+        play(sounds.bonusAudio);
+        hud.showBeetleBonus(bonus);
+    }
+    addScore(bonus);
+    refill();
+}
+
+void Level::refill() {
+    if (balls.noBeetles() && !bonusDue) rack();
+}
+
+void Level::rack() {
+    auto add = [this](BallKind kind, int count) {
+        for (int beetle = 0; beetle < count; ++beetle) {
+            auto aside = static_cast<float>(game.random.whole(-3, 3));
+            balls.add(kind, def.cueSpot + Point{aside, static_cast<float>(game.random.whole(-3, 3))});
+        }
+    };
+    add(BallKind::BlueBeetle, def.blueRack);
+    add(BallKind::PinkBeetle, def.pinkRack);
+}
+
+void Level::toggleTips() {
+    if (front.shows(*tipsPage)) front.close();
+    else front.open(*tipsPage);
+}
+
+void Level::endGame() {
+    gameOver = true;
+    bonusOn = false;
+    physics.paused = true;
+    schedule.clear();
+    game.audio.stopAll();
+    if (balls.noBeetles()) {
+        bonusTotal += 1000;
+        score += 1000;
+    }
+    layers.light.visible = layers.words.visible = layers.hud.visible = layers.front.visible = false;
+    end = std::make_unique<EndOfGame>(*this);
+}
+
+int Level::medal() const {
+    if (!bonusTotal) return 0;
+    return static_cast<int>(std::count_if(marks.begin(), marks.end(), [this](int mark) { return score >= mark; }));
+}
+
+void Level::leave(const std::string& scene, Transition transition) {
+    physics.paused = true;
+    leaveFor(scene, transition, 100);
+}
+
+void Level::leaveThroughLoading(const std::string& scene, Transition transition) {
+    if (!isLeaving()) game.nextScene = scene;
+    leave("loadLevel", transition);
+}
+
+void Level::playAgain() { leaveThroughLoading("game" + std::to_string(def.number), Transition::Crossfade); }
+void Level::toLevels() { leaveThroughLoading(levelPage(def.number), Transition::Flip); }
+void Level::toNext() { leaveThroughLoading("game" + std::to_string(def.number + 1), Transition::Flip); }
+
+bool Level::key(const std::string& name) {
+    if (name == "back" && def.backKeyToMenu) leave("menu", Transition::Flip);
+    return true;
+}
+
+void Level::describe(nlohmann::json& state) const {
+    using enum BallKind;
+    state["score"] = score;
+    state["shots"] = shotsLeft;
+    state["blue"] = balls.count(BlueBeetle);
+    state["pink"] = balls.count(PinkBeetle);
+    state["helpers"] = balls.count(SpikyGiant) + balls.count(GreenSpinner) + balls.count(BlueBouncer);
+    state["disc"] = {disc.ball.node.position.x, disc.ball.node.position.y};
+    state["fastest"] = balls.fastest();
+    state["gameOver"] = gameOver;
+    state["countdown"] = endOfShots.countdown();
+    state["bonusTotal"] = bonusTotal;
+}

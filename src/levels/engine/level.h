@@ -1,0 +1,93 @@
+#pragma once
+
+#include <array>
+#include <memory>
+
+#include "app/game.h"
+#include "levels/engine/bubbles.h"
+#include "levels/engine/disc.h"
+#include "levels/engine/end_of_game.h"
+#include "levels/engine/end_of_shots.h"
+#include "levels/engine/front.h"
+#include "levels/engine/hints.h"
+#include "levels/engine/holes.h"
+#include "levels/engine/hud.h"
+#include "levels/engine/level_def.h"
+#include "levels/engine/power_ups.h"
+#include "levels/engine/spots.h"
+#include "platform/stage.h"
+
+// The groups of a board, back to front. What comes later in play lies in the right one by itself.
+struct Layers {
+    explicit Layers(Group& view)
+        : floor(view.add<Group>()), balls(view.add<Group>()), light(view.add<Group>()), words(view.add<Group>()),
+          hud(view.add<Group>()), front(view.add<Group>()) {}
+    Group &floor, &balls, &light, &words, &hud, &front;
+};
+
+// One game of one level, from the first shot to the result.
+class Level : public Scene {
+public:
+    Level(Stage& stage, Game& game, LevelDef def);
+
+    void physicsTick() override;
+    bool key(const std::string& name) override;
+    void describe(nlohmann::json& state) const override;
+
+    void addShot(); // with its banner and bell; there are never more than at the start
+    void refill();  // racks an empty board, unless a Beetle Bonus is due and will do it
+    void toggleTips();
+    void endGame();
+
+    int medal() const; // for the present score: 0 none, 1 Bronze to 4 Platinum
+    int pocketed(BallKind kind) const { return drops[static_cast<size_t>(kind)]; }
+    void play(Sound* sound) { game.audio.play(sound); }
+
+    // The ways out. Only the first one counts.
+    void playAgain();
+    void toLevels();
+    void toNext();
+    void toTips() { leave("tips", Transition::Flip); }
+
+    Game& game;
+    const LevelDef def;
+    const SoundBank sounds; // empty while sound effects are off
+    const std::array<int, 4> marks; // Bronze to Platinum
+
+    int score = 0;
+    int shotsLeft;
+    int bonusTotal = 0;  // Beetle Bonuses of this game; above 0 the board was cleared at least once
+    bool bonusOn = true; // a cleared board still pays
+    bool gameOver = false;
+
+    Physics physics;
+    Bubbles bubbles;
+    Layers layers;
+    Balls balls;
+    Disc disc;
+    Holes holes;
+    Spots spots;
+    Front front;
+    PowerUps powerUps;
+    Hud hud;
+    Hints hints;
+    EndOfShots endOfShots;
+
+private:
+    void buildBoard();
+    void shot();
+    void dropped(Ball& ball);
+    void addScore(int points);
+    void checkBoard();
+    void payBonus();
+    void rack();
+    void leave(const std::string& scene, Transition transition);
+    void leaveThroughLoading(const std::string& scene, Transition transition);
+
+    std::array<int, ballKinds> drops{};
+    int nextExtraShot = 10000;
+    bool bonusDue = false;
+    Group* tipsPage = nullptr;
+    std::unique_ptr<TipsPages> tips;
+    std::unique_ptr<EndOfGame> end;
+};

@@ -1,0 +1,123 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "levels/engine/ball.h"
+#include "levels/engine/holes.h"
+
+// A whole number drawn between two, both included.
+struct Range {
+    int low, high;
+};
+
+// How a new ball sets off: newton seconds on each axis, and spin.
+struct Push {
+    Range x, y;
+    float spin = 200;
+};
+
+struct BeetlePlace {
+    float x, y, turn = 0;
+};
+
+// A solid piece that never moves, with its picture or without one.
+struct Bumper {
+    Point at;
+    float turn = 0;
+    std::vector<std::vector<Point>> shapes;
+    std::string picture = "";
+    Size pictureSize{};
+};
+
+// A yellow spot releases Spiky Giants, a blue one Blue Bouncers: one for each push.
+struct HelperSpot {
+    Point at;
+    std::vector<Push> pushes;
+};
+
+enum class Comeback {
+    InPlace, // the spot can be fired again after a while
+    Roaming  // one spot is live at a time; after it fires, another one shows
+};
+
+struct HelperSpots {
+    std::vector<HelperSpot> spots;
+    Comeback comeback = Comeback::InPlace;
+    int firstLive = 0; // of roaming spots, counted from 0; `anySpot` draws one
+    float touchMs = 10;
+    float comebackMs = 600;
+};
+inline constexpr int anySpot = -1;
+
+// Releases a Green Spinner and is gone, until a power-up brings it back.
+struct GreenSpot {
+    Point at;
+    Push push;
+};
+
+// Swallows the disc for a moment and brings blue beetles.
+struct Trap {
+    Point at;
+    float radius = 3;
+    Range beetlesBelow{50, 60};
+};
+
+enum class CountdownLook {
+    Pointer, // the number, and an arrow to the power-ups until the Bonus Shot is used
+    Words    // the number under "No more shots left." and "Game ends in..."
+};
+
+enum class ShotHint { None, FromFirstShot, FromStart };
+
+// A line of red text over the board that says what is new. The first touch fades it.
+struct LevelHint {
+    std::string text;
+    Point corner;
+};
+
+// All that one level is. `fullLevel` and `earlyLevel` give the rules that levels share.
+struct LevelDef {
+    int number = 0;
+    int shots = 5; // at the start, and the most that a player can have
+    Point cueSpot{160, 265};
+
+    std::vector<Bumper> walls;
+    std::vector<Bumper> bumpers;
+    std::vector<HolePlan> holes;
+
+    std::vector<BeetlePlace> blueBeetles, pinkBeetles; // the first rack
+    int blueRack = 10, pinkRack = 2;                   // later ones come out of the cue spot
+
+    HelperSpots yellowSpots, blueSpots;
+    std::vector<GreenSpot> greenSpots;
+    std::vector<Trap> traps;
+
+    BallPlans balls = standardBalls();
+    bool extraShots = true;          // one for every 10,000 points
+    float settledSpeed = 300;        // fewer than three faster balls, and the board has settled
+    bool watchDisc = true;           // the disc counts among them
+    float countdownHeight = 110;
+    CountdownLook countdownLook = CountdownLook::Pointer;
+    bool tipsPages = false;          // a "?" in the top row opens them
+    ShotHint shotHint = ShotHint::None;
+    std::optional<LevelHint> hint;
+    std::string neverCleared = "You must clear the\nbeetles at least once\nto beat the level."; // while the next is locked
+    bool offersTips = false;         // after a lost game
+    int postsFromLevel = 0;          // a new best is offered for posting once this level is open
+    bool backKeyToMenu = false;
+};
+
+LevelDef fullLevel(int number);
+LevelDef earlyLevel(int number);
+
+// Words for level files.
+
+std::vector<Bumper> plainWalls();
+std::vector<HolePlan> cornerHoles(Point words); // the points show this far from each hole, towards the middle
+Bumper bumperDiamond(Point at, float turn);
+HelperSpots roaming(std::vector<HelperSpot> spots, int firstLive = anySpot);
+HelperSpots inPlace(std::vector<HelperSpot> spots);
+std::vector<Push> pairOf(Push push); // two balls with pushes drawn alike
+Push towardsTheMiddle(Point from, int low, int high);

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <vector>
+
+#include "levels/engine/level_def.h"
+#include "platform/sprite.h"
+
+class Level;
+
+// What the disc sets off when it rolls over it: helper spots, green spots and pocket traps.
+// A sensor tells the begin and the end of a contact alike, so one pass can fire a spot twice.
+class Spots {
+public:
+    explicit Spots(Level& level);
+
+    bool has(BallKind helper) const;
+
+    // Power-ups: every spot that shows releases its helpers; all green spots come back.
+    void fireAll(BallKind helper);
+    void bringBackGreen();
+
+private:
+    struct Spot {
+        BallKind helper;
+        const HelperSpots* rules;
+        const HelperSpot* plan;
+        Image* pad;
+        Sprite* flash;
+        Body* sensor;
+        bool live = false;
+    };
+    struct Green {
+        const GreenSpot* plan;
+        Image* pad;
+        Body* sensor;
+    };
+    struct TrapPiece {
+        const Trap* plan;
+        Sprite* glow;
+        Body* sensor;
+    };
+
+    void addSpots(BallKind helper, const HelperSpots& rules);
+    void addGreen(const GreenSpot& plan);
+    void addTrap(const Trap& plan);
+    void showSpot(Spot& spot);
+    void hideSpot(Spot& spot);
+    void touched(Spot& spot);
+    void comeBack(Spot& fired);
+    void play(BallKind helper);
+    void release(Spot& spot);
+    void touched(Green& green);
+    void touched(TrapPiece& trap);
+    void launch(BallKind kind, Point at, const Push& push);
+
+    Level& level;
+    std::vector<Spot> spots;
+    std::vector<Green> greens;
+    std::vector<TrapPiece> traps;
+};

@@ -1,0 +1,34 @@
+#include "levels/engine/tips_pages.h"
+
+#include "screens/menu_parts.h"
+#include "screens/playing_tips.h"
+
+namespace {
+
+TextStyle tipStyle(const Game& game) {
+    TextStyle style = game.body(10);
+    style.align = Align::Left;
+    return style;
+}
+
+} // namespace
+
+TipsPages::TipsPages(Group& group, const Game& game, float titleY, float buttonsY, std::function<void()> onBack)
+    : title(group.add<Text>("", game.title(16), Point{160, titleY})),
+      tip(group.add<Text>("", tipStyle(game), Point{55, titleY + 50})),
+      previous(&addPrevButton(group, {70, buttonsY}, [this] { turnTo(page - 1); })),
+      next(&addNextButton(group, {250, buttonsY}, [this] { turnTo(page + 1); })) {
+    tip.anchor = topLeft;
+    auto& back = group.add<Button>(ButtonLook{"PNG/btnBlue.png", "PNG/btnBlueOver.png", {120, 45}}, Point{160, buttonsY},
+                                   std::move(onBack));
+    back.setLabel("BACK", game.title(8));
+    turnTo(1);
+}
+
+void TipsPages::turnTo(int number) {
+    page = number;
+    title.set("TIP " + std::to_string(page));
+    tip.set(playingTips[static_cast<size_t>(page - 1)]);
+    page > 1 ? previous->enable() : previous->disable();
+    page < static_cast<int>(playingTips.size()) ? next->enable() : next->disable();
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "levels/engine/level_def.h"
+
+// Each stands in a file of its own.
+LevelDef game10();
+LevelDef game14();
