@@ -16,13 +16,13 @@ struct Played {
 };
 
 constexpr double longEnough = 60000; // a board that rolls on for so long is shot at all the same
-constexpr float nearlyStill = 100;   // units a second
+constexpr float nearlyStill = 100;   // units a second   // units a second   // units a second
 
 // The point on the screen's edge that lies in this direction, where a drag pushes hardest.
 Point edgeTowards(Point from, float angle) {
     Point step{std::cos(angle), std::sin(angle)};
-    float across = step.x > 0 ? (315 - from.x) / step.x : (5 - from.x) / step.x;
-    float down = step.y > 0 ? (475 - from.y) / step.y : (5 - from.y) / step.y;
+    float across = ((step.x < 0 ? 5 : 315) - from.x) / step.x;
+    float down = ((step.y < 0 ? 5 : 475) - from.y) / step.y;
     return from + step * std::min(across, down);
 }
 
@@ -44,8 +44,10 @@ Played play(Driver& driver, int level, Random& chance) {
         driver.drag(disc, edgeTowards(disc, radians(static_cast<float>(chance.whole(0, 359)))), 50);
         played.shots += driver.state()["shots"] < before;
         double start = driver.stage->time();
-        do driver.wait(100);
-        while (driver.state()["fastest"] > nearlyStill && driver.stage->time() - start < longEnough);
+        do {
+            driver.wait(100);
+            state = driver.state();
+        } while (state["fastest"] > nearlyStill && !state["gameOver"] && driver.stage->time() - start < longEnough);
         played.longestSettle = std::max(played.longestSettle, driver.stage->time() - start);
     }
     auto state = driver.state();
