@@ -21,7 +21,7 @@ constexpr int measuringScale = 4; // texts are measured at this many pixels a un
 TTF_Font* fontOf(const TextStyle& style, float pixelsPerUnit) {
     auto face = table.faces.find(style.font);
     if (face == table.faces.end()) return nullptr;
-    int pixels = std::max(1, static_cast<int>(std::lround(style.size * pixelsPerUnit)));
+    int pixels = std::max(1, static_cast<int>(std::lround(style.size * face->second.scale * pixelsPerUnit)));
     auto [entry, isNew] = table.open.try_emplace({face->second.file, pixels});
     if (isNew) {
         if (!TTF_WasInit()) TTF_Init();

@@ -43,10 +43,11 @@ private:
     mutable int pictureAt = -1;
 };
 
-// A file that a font name stands for. A contour is a white line round each letter.
+// A file that a font name stands for.
 struct Face {
     std::string file;
-    bool contour = false;
+    float scale = 1;      // for faces that run large or small
+    bool contour = false; // a white line round each letter
 };
 
 // Tells all texts where the faces lie. Called once, before the first text is made.

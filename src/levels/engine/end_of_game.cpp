@@ -21,8 +21,10 @@ Outcome saveProgress(Level& level) {
 }
 
 EndOfGame::EndOfGame(Level& level)
-    : level(level), outcome(saveProgress(level)), view(level.view->add<Group>()), decoration(level.view->add<Group>()) {
-    view.add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre).onTouch = [](const Touch&) { return true; };
+    : level(level), outcome(saveProgress(level)), view(level.view->add<Group>()), decoration(view.add<Group>()) {
+    auto& backdrop = view.add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre);
+    backdrop.onTouch = [](const Touch&) { return true; };
+    backdrop.toBack();
     view.alpha = decoration.alpha = 0;
     addDecoration();
     bool counts = level.bonusTotal > 0 && level.score > level.marks[0];
