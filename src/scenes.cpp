@@ -21,6 +21,8 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
         {"loadLevel", with(makeLoadLevel)},
         {"friends", with(makeFriends)},
         {"FBfriends", with(makeFBfriends)},
+        {"game4", level(game04)},
+        {"game5", level(game05)},
         {"game10", level(game10)},
         {"game14", level(game14)},
     };
