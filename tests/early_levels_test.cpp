@@ -29,12 +29,11 @@ protected:
     // The disc rolls over a spot, and what it releases is taken off the board.
     void pass(Point spot) {
         level->disc.ball.body.moveTo(spot);
-        driver.wait(100);
-        level->disc.ball.body.stop();
-        level->disc.ball.body.moveTo({160, 250});
-        driver.wait(50);
+        driver.wait(150);
         for (Ball& ball : level->balls.all)
             if (ball.kind == BallKind::SpikyGiant) level->balls.takeAway(ball);
+        level->disc.ball.body.stop();
+        level->disc.ball.body.moveTo({160, 250});
     }
 
     Driver driver{{.offline = true}};
