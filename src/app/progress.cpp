@@ -49,6 +49,13 @@ std::string bestKey(int level) {
 
 std::string levelPage(int level) { return level < 10 ? "levels0109" : level < 19 ? "levels1018" : "levels1927"; }
 
+std::string lastPage(const SaveBox& data) {
+    const std::string last = data.text("LGP");
+    int level = levelCount;
+    while (level > 1 && last != levelKey("UL", level)) --level;
+    return levelPage(level);
+}
+
 int sumOfBests(const SaveBox& data) {
     int sum = 0;
     for (int level = 1; level <= levelCount; ++level) sum += data.number(bestKey(level));
