@@ -2,19 +2,11 @@
 
 #include "screens/menu_parts.h"
 #include "screens/message_box.h"
+#include "screens/playing_tips.h"
 #include "screens/screens.h"
 
 namespace {
 
-const char* const tips[] = {
-    "Clear the board and\na Beetle Bonus is yours,\nevery single time.\nIt's worth a lot!",
-    "The fewer shots it takes\nto clear the beetles,\nthe bigger your\nBeetle Bonus.",
-    "Don't waste a shot!\nEach one you have left\nis worth 1000\nbonus points.",
-    "Patience! Wait until\neverything on the board\nhas stopped moving,\nthen take your next shot.",
-    "Start a chain reaction:\nset Spiky Giants, Green\nSpinners and Blue Bouncers\nfree with every shot.",
-    "Don't chase the beetles!\nAim at the spots where\nSpiky Giants, Green Spinners\nand Blue Bouncers hide.",
-    "Keep as many things\nmoving as you can.\nThe wilder the board,\nthe better your chances!",
-};
 constexpr int ratingPage = 8, gamesPage = 9, lastPage = 10;
 
 // Tips on playing, then who made the game and with what, one page at a time.
@@ -86,7 +78,7 @@ private:
         case ratingPage: return "Rate Quorlin now or\ndownload our other games!";
         case gamesPage: return "Visit " + webSiteName() + "\nand discover all our games!";
         case lastPage: return "";
-        default: return tips[page - 1];
+        default: return playingTips[page - 1];
         }
     }
 
