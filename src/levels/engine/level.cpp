@@ -20,10 +20,11 @@ std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_st
 Level::Level(Stage& stage, Game& game, LevelDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
       marks(readMarks(game.data, def.number)), shotsLeft(def.shots), bubbles(schedule, game.random, *view), layers(*view),
-      balls(schedule, physics, layers.balls, def.balls),
+      balls(schedule, physics, game.random, layers.balls, def.balls),
       disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
-      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this), front(*this),
-      powerUps(*this), hud(*this), hints(*this), endOfShots(*this) {
+      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this),
+      greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), front(*this), powerUps(*this), hud(*this),
+      hints(*this), endOfShots(*this) {
     game.services.logEvent("Level " + twoDigits(def.number));
     game.data.store("LGP", levelKey("UL", def.number));
     game.data.save();
@@ -33,6 +34,7 @@ Level::Level(Stage& stage, Game& game, LevelDef plan)
     disc.onShot = [this] { shot(); };
     holes.takes = [this](const Ball& ball) { return &ball == &disc.ball ? !disc.isAway() : ball.onBoard; };
     holes.onDrop = [this](Ball& ball) { dropped(ball); };
+    greenSpots.onFire = [this] { play(sounds.grStarAudio); };
 }
 
 void Level::buildBoard() {

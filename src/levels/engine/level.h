@@ -67,6 +67,7 @@ public:
     Disc disc;
     Holes holes;
     Spots spots;
+    GreenSpots greenSpots;
     Front front;
     PowerUps powerUps;
     Hud hud;

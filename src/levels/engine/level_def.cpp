@@ -11,7 +11,7 @@ LevelDef fullLevel(int number) {
 
 LevelDef earlyLevel(int number) {
     LevelDef level = fullLevel(number);
-    level.balls[static_cast<size_t>(BallKind::PinkBeetle)].surface = {2, 0.8f, 0.8f};
+    level.balls[BallKind::PinkBeetle].surface = {2, 0.8f, 0.8f};
     level.settledSpeed = 100;
     level.watchDisc = false;
     level.countdownHeight = 170;

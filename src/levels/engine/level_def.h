@@ -5,18 +5,8 @@
 #include <vector>
 
 #include "levels/engine/ball.h"
+#include "levels/engine/green_spots.h"
 #include "levels/engine/holes.h"
-
-// A whole number drawn between two, both included.
-struct Range {
-    int low, high;
-};
-
-// How a new ball sets off: newton seconds on each axis, and spin.
-struct Push {
-    Range x, y;
-    float spin = 200;
-};
 
 struct BeetlePlace {
     float x, y, turn = 0;
@@ -50,12 +40,6 @@ struct HelperSpots {
     float comebackMs = 600;
 };
 inline constexpr int anySpot = -1;
-
-// Releases a Green Spinner and is gone, until a power-up brings it back.
-struct GreenSpot {
-    Point at;
-    Push push;
-};
 
 // Swallows the disc for a moment and brings blue beetles.
 struct Trap {
