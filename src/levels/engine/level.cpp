@@ -3,7 +3,6 @@
 #include <nlohmann/json.hpp>
 
 #include "app/progress.h"
-#include "levels/engine/board.h"
 #include "levels/engine/field.h"
 
 namespace {
@@ -12,8 +11,6 @@ std::array<int, 4> readMarks(const SaveBox& data, int level) {
     return {data.number(levelKey("bLV", level)), data.number(levelKey("sLV", level)), data.number(levelKey("gLV", level)),
             data.number(levelKey("pLV", level))};
 }
-
-std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
 } // namespace
 
@@ -25,10 +22,7 @@ Level::Level(Stage& stage, Game& game, LevelDef plan)
       holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this),
       greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), front(*this), powerUps(*this), hud(*this),
       hints(*this), endOfShots(*this) {
-    game.services.logEvent("Level " + twoDigits(def.number));
-    game.data.store("LGP", levelKey("UL", def.number));
-    game.data.save();
-    game.audio.stopAll();
+    enterLevel(game, def.number);
     buildBoard();
     balls.onClick = [this] { play(sounds.collisionAudio); };
     disc.onShot = [this] { shot(); };
