@@ -3,5 +3,6 @@
 #include "levels/engine/level_def.h"
 
 // Each stands in a file of its own.
+LevelDef game03();
 LevelDef game10();
 LevelDef game14();

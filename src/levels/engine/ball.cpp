@@ -9,6 +9,11 @@ namespace {
 constexpr int clicksASecond = 5;
 constexpr float clickForce = 0.18f;
 
+bool isAmong(Watched watched, BallKind kind) {
+    if (watched == Watched::Beetles) return kind == BallKind::BlueBeetle || kind == BallKind::PinkBeetle;
+    return watched == Watched::All || kind != BallKind::Disc;
+}
+
 float speed(const Ball& ball) {
     Point velocity = ball.body.velocity();
     return std::max(std::abs(velocity.x), std::abs(velocity.y));
@@ -78,9 +83,9 @@ int Balls::count(BallKind kind) const {
                                           [&](const Ball& ball) { return ball.kind == kind && ball.onBoard; }));
 }
 
-int Balls::fasterThan(float limit, bool countDisc) const {
+int Balls::fasterThan(float limit, Watched watched) const {
     return static_cast<int>(std::count_if(all.begin(), all.end(), [&](const Ball& ball) {
-        return ball.onBoard && (countDisc || ball.kind != BallKind::Disc) && speed(ball) > limit;
+        return ball.onBoard && isAmong(watched, ball.kind) && speed(ball) > limit;
     }));
 }
 

@@ -41,6 +41,8 @@ struct Push {
     float spin = 200;
 };
 
+enum class Watched { All, AllButDisc, Beetles };
+
 struct Ball {
     BallKind kind;
     Node& node;
@@ -63,7 +65,7 @@ public:
 
     int count(BallKind kind) const; // on the board
     bool noBeetles() const { return !count(BallKind::BlueBeetle) && !count(BallKind::PinkBeetle); }
-    int fasterThan(float limit, bool countDisc) const; // on either axis, in units a second
+    int fasterThan(float limit, Watched watched) const; // on either axis, in units a second
     float fastest() const;
 
     void bringBackStrays(); // all but the disc, to the nearest place inside the walls

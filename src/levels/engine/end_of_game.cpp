@@ -11,7 +11,8 @@ Outcome saveProgress(Level& level) {
     Outcome outcome{.medal = level.medal(), .best = data.number(bestKey(number)), .nextOpen = data.flag(nextKey)};
     if (!outcome.medal) return outcome;
 
-    bool mayPost = !level.def.postsFromLevel || data.flag(levelKey("UL", level.def.postsFromLevel));
+    int from = level.def.postsFromLevel;
+    bool mayPost = level.isRanked() && (!from || data.flag(levelKey("UL", from)));
     if (outcome.medal >= 2 && level.score > outcome.best && mayPost) level.game.postFB = {true, number, level.score};
     if (level.score < outcome.best) return outcome;
     storeBest(data, number, level.score);

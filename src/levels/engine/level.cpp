@@ -146,6 +146,8 @@ void Level::endGame() {
     end = std::make_unique<EndOfGame>(*this);
 }
 
+bool Level::isRanked() const { return !leaderboard(def.number).empty(); }
+
 int Level::medal() const {
     if (!bonusTotal) return 0;
     return static_cast<int>(std::count_if(marks.begin(), marks.end(), [this](int mark) { return score >= mark; }));
@@ -162,7 +164,10 @@ void Level::leaveThroughLoading(const std::string& scene, Transition transition)
 }
 
 void Level::playAgain() { leaveThroughLoading("game" + std::to_string(def.number), Transition::Crossfade); }
-void Level::toLevels() { leaveThroughLoading(levelPage(def.number), Transition::Flip); }
+void Level::toLevels() {
+    std::string page = levelPage(def.number);
+    isRanked() ? leaveThroughLoading(page, Transition::Flip) : leave(page, Transition::Flip);
+}
 void Level::toNext() { leaveThroughLoading("game" + std::to_string(def.number + 1), Transition::Flip); }
 
 bool Level::key(const std::string& name) {

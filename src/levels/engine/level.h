@@ -32,6 +32,7 @@ public:
     void toggleTips();
     void endGame();
 
+    bool isRanked() const; // has a leaderboard, and its best scores are worth a post
     int medal() const; // for the present score: 0 none, 1 Bronze to 4 Platinum
     int pocketed(BallKind kind) const { return drops[static_cast<size_t>(kind)]; }
     void play(Sound* sound) { game.audio.play(sound); }

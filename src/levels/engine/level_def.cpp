@@ -12,8 +12,7 @@ LevelDef fullLevel(int number) {
 LevelDef earlyLevel(int number) {
     LevelDef level = fullLevel(number);
     level.balls[BallKind::PinkBeetle].surface = {2, 0.8f, 0.8f};
-    level.settledSpeed = 100;
-    level.watchDisc = false;
+    level.settled = {.speed = 100, .watched = Watched::AllButDisc};
     level.countdownHeight = 170;
     level.countdownLook = CountdownLook::Words;
     level.tipsPages = true;

@@ -33,16 +33,23 @@ Text& Result::write(const std::string& words, TextStyle style, Point at, Point a
 }
 
 void Result::addButtons(const Outcome& outcome) {
-    auto add = [&](const std::string& name, float x, std::function<void()> action) {
-        auto& button = group.add<Button>(ButtonLook{picture(name), picture(name + "Over"), {50, 50}}, Point{x, 420}, std::move(action));
+    std::vector<Button*> buttons;
+    auto add = [&](const std::string& name, std::function<void()> action) {
+        auto& button = group.add<Button>(ButtonLook{picture(name), picture(name + "Over"), {50, 50}}, Point{0, 420}, std::move(action));
         button.active = false;
         level.schedule.after(500, [&button] { button.active = true; });
+        buttons.push_back(&button);
     };
-    bool next = outcome.nextOpen;
-    add("btnPlayAgain", next ? 92 : 100, [&] { level.playAgain(); });
-    add("btnLvMenu", next ? 137 : 160, [&] { level.toLevels(); });
-    add("btnQbig", next ? 183 : 220, [&] { level.toTips(); });
-    if (next) add("btnNext", 228, [&] { level.toNext(); });
+    add("btnPlayAgain", [&] { level.playAgain(); });
+    add("btnLvMenu", [&] { level.toLevels(); });
+    if (level.def.powerUps) add("btnQbig", [&] { level.toTips(); });
+    if (outcome.nextOpen) add("btnNext", [&] { level.toNext(); });
+
+    float step = buttons.size() == 4 ? 45 : 60, x = 160 - step * static_cast<float>(buttons.size() - 1) / 2;
+    for (Button* button : buttons) {
+        button->position.x = x;
+        x += step;
+    }
 }
 
 void Result::showPassed(const Outcome& outcome, bool medalPops) {

@@ -101,7 +101,7 @@ void Tally::goOn() {
 }
 
 void Tally::submit() {
-    if (!isBest) return;
+    if (!isBest || !level.isRanked()) return;
     submitScore(level.game, totalLeaderboard, level.game.data.number("HST"));
     submitScore(level.game, leaderboard(level.def.number), level.score);
 }
