@@ -22,6 +22,8 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
         {"friends", with(makeFriends)},
         {"FBfriends", with(makeFBfriends)},
         {"game3", level(game03)},
+        {"game4", level(game04)},
+        {"game5", level(game05)},
         {"game10", level(game10)},
         {"game14", level(game14)},
     };

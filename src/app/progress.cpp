@@ -56,6 +56,13 @@ void enterLevel(Game& game, int level) {
     game.audio.stopAll();
 }
 
+std::string lastPage(const SaveBox& data) {
+    const std::string last = data.text("LGP");
+    int level = levelCount;
+    while (level > 1 && last != levelKey("UL", level)) --level;
+    return levelPage(level);
+}
+
 int sumOfBests(const SaveBox& data) {
     int sum = 0;
     for (int level = 1; level <= levelCount; ++level) sum += data.number(bestKey(level));

@@ -12,7 +12,8 @@ inline constexpr const char* totalLeaderboard = "QJ_total_1";
 std::string levelKey(const std::string& prefix, int level);
 std::string bestKey(int level); // the best score
 
-std::string levelPage(int level); // the scene on which the level is chosen
+std::string levelPage(int level);            // the scene on which the level is chosen
+std::string lastPage(const SaveBox& data);   // the one of the level that was played last
 
 void enterLevel(Game& game, int level); // notes it as the last one played, and silences what played before
 

@@ -18,11 +18,7 @@ void beginRun(Game& game) {
 
 // The first lesson until it is passed, then the page of the last level played.
 std::string whereToPlay(const SaveBox& data) {
-    if (!data.flag("UL2")) return "game1";
-    const std::string last = data.text("LGP");
-    int level = levelCount;
-    while (level > 1 && last != levelKey("UL", level)) --level;
-    return levelPage(level);
+    return data.flag("UL2") ? lastPage(data) : "game1";
 }
 
 const Message noGameCenter{

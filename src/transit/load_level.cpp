@@ -1,3 +1,4 @@
+#include "app/progress.h"
 #include "platform/physics.h"
 #include "screens/menu_parts.h"
 #include "transit/ads.h"
@@ -23,7 +24,9 @@ Visit countVisit(SaveBox& data) {
 
 class LoadLevel : public Scene {
 public:
-    LoadLevel(Stage& stage, Game& game) : Scene(stage), game(game), target(game.nextScene) {
+    // A level that isn't built leads back to where levels are chosen.
+    LoadLevel(Stage& stage, Game& game)
+        : Scene(stage), game(game), target(stage.has(game.nextScene) ? game.nextScene : lastPage(game.data)) {
         Physics::velocityIterations = 3;
         const bool toPage = target.starts_with("levels");
         const PendingPost post = std::exchange(game.postFB, {});

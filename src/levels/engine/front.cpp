@@ -21,6 +21,7 @@ bool Front::open(Group& wanted) {
     page->visible = panel.visible = true;
     level.physics.paused = true;
     level.disc.endAim();
+    level.hints.fade();
     level.endOfShots.pause();
     return true;
 }

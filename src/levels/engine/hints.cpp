@@ -35,11 +35,14 @@ void Hints::addShotHint() {
     arrow.scale.y = -1;
 }
 
-void Hints::afterShot() {
+void Hints::refresh() {
     if (!shotsLeft) return;
     int left = level.shotsLeft;
     shots.visible = left > 0;
     shotWords.visible = true;
+    shotWords.alpha = 0;
+    level.schedule.stopTweens(shotWords);
+    level.schedule.tween(shotWords, {.ms = 500, .delay = 500, .alpha = 1}); // by then the news is out of its way
     shotsLeft->set(left == 1 ? "One more shot left." : std::to_string(left) + " more shots left.");
 }
 

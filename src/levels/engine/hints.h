@@ -11,7 +11,7 @@ class Hints {
 public:
     explicit Hints(Level& level);
 
-    void afterShot();
+    void refresh(); // after every change of the shots left
     void fade(); // what is new was seen
 
 private:

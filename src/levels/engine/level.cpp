@@ -57,7 +57,7 @@ void Level::shot() {
     if (shotsLeft == 0) disc.disarm();
     play(sounds.cueShotAudio);
     hud.refresh();
-    hints.afterShot();
+    hints.refresh();
     endOfShots.afterShot();
 }
 
@@ -90,6 +90,7 @@ void Level::addShot() {
     if (shotsLeft == def.shots) return;
     ++shotsLeft;
     hud.refresh();
+    hints.refresh();
     disc.arm();
     endOfShots.shotCameBack();
 }

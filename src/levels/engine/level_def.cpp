@@ -44,6 +44,13 @@ HelperSpots roaming(std::vector<HelperSpot> spots, int firstLive) {
 
 HelperSpots inPlace(std::vector<HelperSpot> spots) { return {.spots = std::move(spots)}; }
 
+HelperSpots earlySpots(std::vector<HelperSpot> spots) {
+    return {.spots = std::move(spots), .touchMs = 50, .comebackMs = 500};
+}
+
+std::vector<Push> fanRight() { return {{{150, 200}, {150, 200}}, {{150, 200}, {-200, -150}}}; }
+std::vector<Push> fanLeft() { return {{{-200, -150}, {150, 200}}, {{-200, -150}, {-200, -150}}}; }
+
 std::vector<Push> pairOf(Push push) { return {push, push}; }
 
 Push towardsTheMiddle(Point from, int low, int high) {

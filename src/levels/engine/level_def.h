@@ -110,5 +110,8 @@ std::vector<HolePlan> cornerHoles(Point words); // the points show this far from
 Bumper bumperDiamond(Point at, float turn);
 HelperSpots roaming(std::vector<HelperSpot> spots, int firstLive = anySpot);
 HelperSpots inPlace(std::vector<HelperSpot> spots);
+HelperSpots earlySpots(std::vector<HelperSpot> spots); // in place too, but slower to fire
 std::vector<Push> pairOf(Push push); // two balls with pushes drawn alike
+std::vector<Push> fanRight();        // two that part, one downwards and one upwards
+std::vector<Push> fanLeft();
 Push towardsTheMiddle(Point from, int low, int high);

@@ -1,0 +1,149 @@
+#include <gmock/gmock.h>
+
+#include "driver.h"
+#include "levels/engine/level.h"
+
+namespace {
+
+// What levels 4 and 5 do otherwise than the later ones.
+class EarlyLevelTest : public testing::Test {
+protected:
+    void start(int number) {
+        driver.go("game" + std::to_string(number));
+        level = dynamic_cast<Level*>(driver.stage->scene());
+        driver.wait(500);
+    }
+
+    void end(int score, bool cleared) {
+        level->score = score;
+        level->bonusTotal = cleared ? 1000 : 0;
+        level->endGame();
+        driver.wait(1200);
+    }
+
+    int made(BallKind kind) const {
+        return static_cast<int>(std::count_if(level->balls.all.begin(), level->balls.all.end(),
+                                              [&](const Ball& ball) { return ball.kind == kind; }));
+    }
+
+    // The disc rolls over a spot, and what it releases is taken off the board.
+    void pass(Point spot) {
+        level->disc.ball.body.moveTo(spot);
+        driver.wait(150);
+        for (Ball& ball : level->balls.all)
+            if (ball.kind == BallKind::SpikyGiant) level->balls.takeAway(ball);
+        level->disc.ball.body.stop();
+        level->disc.ball.body.moveTo({160, 250});
+    }
+
+    Driver driver{{.offline = true}};
+    Level* level = nullptr;
+};
+
+TEST_F(EarlyLevelTest, TheFirstTouchFadesTheNewsAndAims) {
+    start(4);
+    const char* news = "Slide your disc over\nyellow spots to fire\noff Spiky Giants.";
+    ASSERT_TRUE(driver.shows(news));
+    driver.drag({160, 280}, {160, 250});
+    EXPECT_EQ(level->shotsLeft, 2);
+    driver.wait(1100);
+    EXPECT_FALSE(driver.shows(news));
+    EXPECT_TRUE(driver.shows("2 more shots left."));
+    driver.press("btnPlayAgain");
+    driver.wait(200);
+    EXPECT_EQ(driver.game->nextScene, "game4");
+}
+
+TEST_F(EarlyLevelTest, AYellowSpotFiresAgainInItsPlace) {
+    start(5);
+    pass({30, 80});
+    int first = made(BallKind::SpikyGiant);
+    EXPECT_GE(first, 2);
+    pass({30, 80});
+    EXPECT_EQ(made(BallKind::SpikyGiant), first) << "not within half a second";
+    driver.wait(500);
+    pass({30, 80});
+    EXPECT_GT(made(BallKind::SpikyGiant), first);
+}
+
+TEST_F(EarlyLevelTest, TenThousandPointsGiveAShotFromLevel5On) {
+    for (int number : {4, 5}) {
+        start(number);
+        driver.tap(level->def.cueSpot);
+        int before = level->shotsLeft;
+        level->score = 9900;
+        for (Ball& ball : level->balls.all)
+            if (ball.kind == BallKind::PinkBeetle) ball.body.moveTo(level->def.holes[0].at);
+        driver.wait(100);
+        ASSERT_GE(level->score, 10000);
+        EXPECT_EQ(level->shotsLeft, before + (number == 5)) << "level " << number;
+    }
+}
+
+TEST_F(EarlyLevelTest, TipsAndPowerUpsTakeTurnsInFront) {
+    start(4);
+    driver.press("btnPowerUp");
+    driver.press("btnQbig");
+    EXPECT_TRUE(driver.shows("TIP 1"));
+    EXPECT_FALSE(driver.shows("Your Powerups"));
+    driver.press("btnNext");
+    driver.press("BACK");
+    EXPECT_FALSE(level->physics.paused);
+    driver.press("btnQbig");
+    EXPECT_TRUE(driver.shows("TIP 2")) << "the page is kept";
+}
+
+TEST_F(EarlyLevelTest, AMedalTakesThePlaceOfTheTips) {
+    start(4);
+    ASSERT_NE(driver.button("btnQbig"), nullptr);
+    level->bonusTotal = 1000;
+    level->score = 3000;
+    level->hud.refresh();
+    EXPECT_EQ(driver.button("btnQbig"), nullptr);
+    EXPECT_EQ(driver.button("btnPlayAgain")->position.x, 195);
+}
+
+TEST_F(EarlyLevelTest, TheBackKeyLeadsToTheMenuFromLevel4Alone) {
+    start(5);
+    driver.stage->key("back");
+    driver.wait(200);
+    EXPECT_EQ(driver.scene(), "game5");
+    start(4);
+    driver.stage->key("back");
+    driver.wait(200);
+    EXPECT_EQ(driver.scene(), "menu");
+}
+
+TEST_F(EarlyLevelTest, ALostGameOffersTipsInLevel5) {
+    start(4);
+    end(5000, false);
+    EXPECT_TRUE(driver.shows("Use the Spiky Giants\nto knock all beetles\ninto the holes."));
+    EXPECT_FALSE(driver.shows("YES"));
+
+    start(5);
+    end(5000, true);
+    ASSERT_TRUE(driver.shows("YES"));
+    driver.press("YES");
+    EXPECT_TRUE(driver.shows("TIP 1"));
+    EXPECT_FALSE(driver.shows("Try Again!"));
+    driver.press("BACK");
+    EXPECT_TRUE(driver.shows("Try Again!"));
+    driver.press("btnPlayAgain");
+    EXPECT_EQ(driver.game->nextScene, "game5");
+
+    start(5);
+    end(10000, true);
+    EXPECT_FALSE(driver.shows("YES")) << "a passed game needs no tips";
+}
+
+TEST_F(EarlyLevelTest, ANewBestIsOfferedForPostingOnceLevel10IsOpen) {
+    for (bool open : {false, true}) {
+        driver.data().store("UL10", open);
+        driver.data().store("hs[5]", 0);
+        start(5);
+        end(20000, true);
+        EXPECT_EQ(driver.game->postFB.now, open);
+    }
+}
+
+} // namespace
