@@ -21,6 +21,7 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
         {"loadLevel", with(makeLoadLevel)},
         {"friends", with(makeFriends)},
         {"FBfriends", with(makeFBfriends)},
+        {"game3", level(game03)},
         {"game4", level(game04)},
         {"game5", level(game05)},
         {"game10", level(game10)},

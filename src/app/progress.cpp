@@ -49,6 +49,13 @@ std::string bestKey(int level) {
 
 std::string levelPage(int level) { return level < 10 ? "levels0109" : level < 19 ? "levels1018" : "levels1927"; }
 
+void enterLevel(Game& game, int level) {
+    game.services.logEvent((level < 10 ? "Level 0" : "Level ") + std::to_string(level));
+    game.data.store("LGP", levelKey("UL", level));
+    game.data.save();
+    game.audio.stopAll();
+}
+
 std::string lastPage(const SaveBox& data) {
     const std::string last = data.text("LGP");
     int level = levelCount;

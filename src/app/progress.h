@@ -15,6 +15,8 @@ std::string bestKey(int level); // the best score
 std::string levelPage(int level);            // the scene on which the level is chosen
 std::string lastPage(const SaveBox& data);   // the one of the level that was played last
 
+void enterLevel(Game& game, int level); // notes it as the last one played, and silences what played before
+
 int sumOfBests(const SaveBox& data);
 int raiseTotal(SaveBox& data);                       // never lowers it; returns the total of the best scores
 void storeBest(SaveBox& data, int level, int score); // and moves the total along with it

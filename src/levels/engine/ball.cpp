@@ -9,6 +9,11 @@ namespace {
 constexpr int clicksASecond = 5;
 constexpr float clickForce = 0.18f;
 
+bool isAmong(Watched watched, BallKind kind) {
+    if (watched == Watched::Beetles) return kind == BallKind::BlueBeetle || kind == BallKind::PinkBeetle;
+    return watched == Watched::All || kind != BallKind::Disc;
+}
+
 float speed(const Ball& ball) {
     Point velocity = ball.body.velocity();
     return std::max(std::abs(velocity.x), std::abs(velocity.y));
@@ -17,33 +22,40 @@ float speed(const Ball& ball) {
 } // namespace
 
 BallPlans standardBalls() {
-    return {{
-        // picture, its size, radius, {density, friction, bounce}, damping of motion and spin, points
+    return {{{
+        // in the order of BallKind: picture, its size, radius, {density, friction, bounce}, damping of motion and spin, points
         {"", 0, 12, {2, 1.2f, 0.5f}, 0.3f, 0.8f, -100},
         {"PNG/ball1.png", 30, 10, {2, 0.5f, 1}, 0.1f, 0.1f, 150},
         {"PNG/redBall.png", 30, 10, {2, 1.2f, 0.5f}, 0.3f, 2, 300},
         {"PNG/spikeBall.png", 50, 20, {2, 0.5f, 1}, 0.1f, 0.1f, 200},
         {"PNG/starBallGr.png", 30, 8, {10, 0.2f, 1}, 0.1f, 0.1f, 50},
         {"PNG/spikeBall2.png", 50, 12, {2, 0.5f, 1}, 0.1f, 0.1f, 50},
-    }};
+    }}};
 }
 
-Balls::Balls(Schedule& schedule, Physics& physics, Group& group, BallPlans plans)
-    : schedule(schedule), physics(physics), group(group), plans(std::move(plans)) {}
+Balls::Balls(Schedule& schedule, Physics& physics, Random& random, Group& group, BallPlans plans)
+    : schedule(schedule), physics(physics), random(random), group(group), plans(std::move(plans)) {}
 
 Ball& Balls::add(BallKind kind, Point at) {
-    const BallPlan& plan = plans[static_cast<size_t>(kind)];
+    const BallPlan& plan = plans[kind];
     return add(kind, group.add<Image>(plan.picture, Size{plan.pictureSize, plan.pictureSize}, at));
 }
 
 Ball& Balls::add(BallKind kind, Node& node) {
-    const BallPlan& plan = plans[static_cast<size_t>(kind)];
+    const BallPlan& plan = plans[kind];
     Body& body = physics.add(node, {.shapes = {{plan.surface, plan.radius}}, .bullet = true,
                                     .linearDamping = plan.linearDamping, .angularDamping = plan.angularDamping});
     Ball& ball = all.emplace_back(kind, node, body, plan.points);
     body.owner = &ball;
     body.onHit = [this](Body& other, float force) { hit(other, force); };
     return ball;
+}
+
+void Balls::launch(BallKind kind, Point at, const Push& push) {
+    auto draw = [this](Range range) { return static_cast<float>(random.whole(range.low, range.high)); };
+    Ball& ball = add(kind, at);
+    ball.body.spin(push.spin);
+    ball.body.kick({draw(push.x), draw(push.y)});
 }
 
 void Balls::hit(Body& other, float force) {
@@ -71,9 +83,9 @@ int Balls::count(BallKind kind) const {
                                           [&](const Ball& ball) { return ball.kind == kind && ball.onBoard; }));
 }
 
-int Balls::fasterThan(float limit, bool countDisc) const {
+int Balls::fasterThan(float limit, Watched watched) const {
     return static_cast<int>(std::count_if(all.begin(), all.end(), [&](const Ball& ball) {
-        return ball.onBoard && (countDisc || ball.kind != BallKind::Disc) && speed(ball) > limit;
+        return ball.onBoard && isAmong(watched, ball.kind) && speed(ball) > limit;
     }));
 }
 
@@ -87,7 +99,7 @@ float Balls::fastest() const {
 void Balls::bringBackStrays() {
     for (Ball& ball : all) {
         if (!ball.onBoard || ball.kind == BallKind::Disc || field.holds(ball.body.position())) continue;
-        float radius = plans[static_cast<size_t>(ball.kind)].radius;
+        float radius = plans[ball.kind].radius;
         ball.body.setVelocity({});
         ball.body.moveTo(field.nearest(ball.body.position(), radius));
     }

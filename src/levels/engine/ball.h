@@ -7,6 +7,7 @@
 
 #include "platform/audio.h"
 #include "platform/physics.h"
+#include "platform/random.h"
 #include "platform/schedule.h"
 
 enum class BallKind { Disc, BlueBeetle, PinkBeetle, SpikyGiant, GreenSpinner, BlueBouncer };
@@ -22,9 +23,25 @@ struct BallPlan {
     int points; // for dropping it into a hole
 };
 
-// Every kind of ball as most levels know it, in the order of BallKind.
-using BallPlans = std::array<BallPlan, ballKinds>;
-BallPlans standardBalls();
+struct BallPlans {
+    std::array<BallPlan, ballKinds> plans;
+    BallPlan& operator[](BallKind kind) { return plans[static_cast<size_t>(kind)]; }
+    const BallPlan& operator[](BallKind kind) const { return plans[static_cast<size_t>(kind)]; }
+};
+BallPlans standardBalls(); // as most levels know them
+
+// A whole number drawn between two, both included.
+struct Range {
+    int low, high;
+};
+
+// How a new ball sets off: newton seconds on each axis, and spin.
+struct Push {
+    Range x, y;
+    float spin = 200;
+};
+
+enum class Watched { All, AllButDisc, Beetles };
 
 struct Ball {
     BallKind kind;
@@ -37,17 +54,18 @@ struct Ball {
 // All balls of a board: they click against each other, and none is lost outside the walls.
 class Balls {
 public:
-    Balls(Schedule& schedule, Physics& physics, Group& group, BallPlans plans = standardBalls());
+    Balls(Schedule& schedule, Physics& physics, Random& random, Group& group, BallPlans plans);
 
     Ball& add(BallKind kind, Point at);
     Ball& add(BallKind kind, Node& node); // with a picture of its own
+    void launch(BallKind kind, Point at, const Push& push);
 
     void drop(Ball& ball, Point hole); // it shrinks into the hole and stops there
     void takeAway(Ball& ball);         // for good
 
     int count(BallKind kind) const; // on the board
     bool noBeetles() const { return !count(BallKind::BlueBeetle) && !count(BallKind::PinkBeetle); }
-    int fasterThan(float limit, bool countDisc) const; // on either axis, in units a second
+    int fasterThan(float limit, Watched watched) const; // on either axis, in units a second
     float fastest() const;
 
     void bringBackStrays(); // all but the disc, to the nearest place inside the walls
@@ -60,6 +78,7 @@ private:
 
     Schedule& schedule;
     Physics& physics;
+    Random& random;
     Group& group;
     BallPlans plans;
     int clicks = 0; // in the last second

@@ -1,6 +1,7 @@
 #include "levels/engine/end_of_game.h"
 
 #include "app/progress.h"
+#include "levels/engine/end_look.h"
 #include "levels/engine/level.h"
 
 Outcome saveProgress(Level& level) {
@@ -10,7 +11,8 @@ Outcome saveProgress(Level& level) {
     Outcome outcome{.medal = level.medal(), .best = data.number(bestKey(number)), .nextOpen = data.flag(nextKey)};
     if (!outcome.medal) return outcome;
 
-    bool mayPost = !level.def.postsFromLevel || data.flag(levelKey("UL", level.def.postsFromLevel));
+    int from = level.def.postsFromLevel;
+    bool mayPost = level.isRanked() && (!from || data.flag(levelKey("UL", from)));
     if (outcome.medal >= 2 && level.score > outcome.best && mayPost) level.game.postFB = {true, number, level.score};
     if (level.score < outcome.best) return outcome;
     storeBest(data, number, level.score);
@@ -26,29 +28,12 @@ EndOfGame::EndOfGame(Level& level)
     backdrop.onTouch = [](const Touch&) { return true; };
     backdrop.toBack();
     view.alpha = decoration.alpha = 0;
-    addDecoration();
+    addEndDecoration(decoration);
     bool counts = level.bonusTotal > 0 && level.score > level.marks[0];
     level.schedule.tween(view, {.ms = 100, .alpha = 1, .done = [this, counts] {
         if (!counts) return showResult(500);
         tally = std::make_unique<Tally>(this->level, view, outcome.isBest, [this] { showResult(50); });
     }});
-}
-
-void EndOfGame::addDecoration() {
-    struct Piece {
-        const char* picture;
-        float size;
-        Point at;
-        float turn;
-    };
-    const char* star = "PNG/grStar.png";
-    for (const Piece& piece : std::initializer_list<Piece>{
-             {"PNG/beetlePink.png", 80, {35, 445}, -130}, {"PNG/beetleBl.png", 100, {270, 55}, 60},
-             {"PNG/beetleGr.png", 60, {195, 30}, -15},
-             {star, 15, {290, 420}, 30}, {star, 30, {300, 450}, 15}, {star, 15, {305, 390}, -15}, {star, 18, {265, 455}, -15},
-             {star, 32, {50, 45}, 30}, {star, 20, {75, 20}, 15}, {star, 20, {30, 20}, -15}, {star, 20, {15, 60}, -25},
-             {star, 15, {20, 105}, -15}})
-        decoration.add<Image>(piece.picture, Size{piece.size, piece.size}, piece.at).rotation = piece.turn;
 }
 
 void EndOfGame::showResult(float fadeMs) {

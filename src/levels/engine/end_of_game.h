@@ -27,7 +27,6 @@ public:
     explicit EndOfGame(Level& level);
 
 private:
-    void addDecoration();
     void showResult(float fadeMs);
     void offerTips();
     void showTips();

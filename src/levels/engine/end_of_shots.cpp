@@ -7,7 +7,6 @@ namespace {
 
 constexpr Colour red{255, 60, 0};
 constexpr int seconds = 10;
-constexpr int enoughMovers = 3; // as long as so many balls are fast, the board has not settled
 
 TextStyle inRed(TextStyle style) {
     style.colour = red;
@@ -65,6 +64,7 @@ void EndOfShots::afterShot() {
     if (level.shotsLeft > 0) return;
     level.schedule.after(100, [this] { if (level.shotsLeft == 0) level.hud.hideShots(); });
     settle();
+    if (!level.def.powerUps) level.schedule.after(5000, [this] { level.endGame(); }); // settled or not
 }
 
 void EndOfShots::settle() {
@@ -74,8 +74,11 @@ void EndOfShots::settle() {
 }
 
 void EndOfShots::watch() {
-    if (level.shotsLeft > 0) resume();
-    else if (level.balls.fasterThan(level.def.settledSpeed, level.def.watchDisc) < enoughMovers) count();
+    const Settled& settled = level.def.settled;
+    if (level.shotsLeft > 0) return resume();
+    if (level.balls.fasterThan(settled.speed, settled.watched) > settled.balls) return;
+    if (level.def.powerUps) count(); // the player may still bring a shot back
+    else level.endGame();
 }
 
 void EndOfShots::count() {

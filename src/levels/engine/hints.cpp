@@ -21,12 +21,16 @@ Hints::Hints(Level& level) : level(level), shots(level.layers.words.add<Group>()
 }
 
 void Hints::addShotHint() {
-    bool fromFirstShot = level.def.shotHint == ShotHint::FromFirstShot;
-    if (fromFirstShot) shots.add<Image>("PNG/imgOval.png", Size{72, 36}, Point{40, 40});
-    shotWords.visible = !fromFirstShot;
-    shotsLeft = &shotWords.add<Text>("You've got " + std::to_string(level.def.shots) + " shots", hintStyle(level.game), Point{100, 80});
-    shotsLeft->anchor = leftMiddle;
-    auto& arrow = shotWords.add<Image>("PNG/arrow_red.png", Size{40, 40}, Point{75, fromFirstShot ? 75.0f : 70.0f});
+    ShotHint hint = level.def.shotHint;
+    auto count = static_cast<float>(level.def.shots);
+    if (hint != ShotHint::FromStart) // a ring round the shots
+        shots.add<Image>("PNG/imgOval.png", Size{12 + 20 * count, 36}, Point{10 + 10 * count, 40});
+    shotWords.visible = hint != ShotHint::FromFirstShot;
+    std::string words = "You've got " + std::to_string(level.def.shots) + " shots";
+    if (hint == ShotHint::WithGoal) words += "\nto clear the beetles.";
+    shotsLeft = &shotWords.add<Text>(words, hintStyle(level.game), Point{100, 69});
+    shotsLeft->anchor = topLeft;
+    auto& arrow = shotWords.add<Image>("PNG/arrow_red.png", Size{40, 40}, Point{75, 75});
     arrow.rotation = -180;
     arrow.scale.y = -1;
 }

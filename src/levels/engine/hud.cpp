@@ -36,7 +36,7 @@ Hud::Hud(Level& level)
     addButton("btnPlayAgain", [&level] { level.playAgain(); });
     addButton("btnLvMenu", [&level] { level.toLevels(); });
     if (level.def.tipsPages) addButton("btnQbig", [&level] { level.toggleTips(); });
-    addButton("btnPowerUp", [&level] { level.powerUps.toggle(); });
+    if (level.def.powerUps) addButton("btnPowerUp", [&level] { level.powerUps.toggle(); });
     placeButtons();
 
     beetleBonus.position = {160, 300};

@@ -3,7 +3,6 @@
 #include <nlohmann/json.hpp>
 
 #include "app/progress.h"
-#include "levels/engine/board.h"
 #include "levels/engine/field.h"
 
 namespace {
@@ -13,26 +12,23 @@ std::array<int, 4> readMarks(const SaveBox& data, int level) {
             data.number(levelKey("pLV", level))};
 }
 
-std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
-
 } // namespace
 
 Level::Level(Stage& stage, Game& game, LevelDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
       marks(readMarks(game.data, def.number)), shotsLeft(def.shots), bubbles(schedule, game.random, *view), layers(*view),
-      balls(schedule, physics, layers.balls, def.balls),
+      balls(schedule, physics, game.random, layers.balls, def.balls),
       disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
-      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this), front(*this),
-      powerUps(*this), hud(*this), hints(*this), endOfShots(*this) {
-    game.services.logEvent("Level " + twoDigits(def.number));
-    game.data.store("LGP", levelKey("UL", def.number));
-    game.data.save();
-    game.audio.stopAll();
+      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this),
+      greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), front(*this), powerUps(*this), hud(*this),
+      hints(*this), endOfShots(*this) {
+    enterLevel(game, def.number);
     buildBoard();
     balls.onClick = [this] { play(sounds.collisionAudio); };
     disc.onShot = [this] { shot(); };
     holes.takes = [this](const Ball& ball) { return &ball == &disc.ball ? !disc.isAway() : ball.onBoard; };
     holes.onDrop = [this](Ball& ball) { dropped(ball); };
+    greenSpots.onFire = [this] { play(sounds.grStarAudio); };
 }
 
 void Level::buildBoard() {
@@ -151,6 +147,8 @@ void Level::endGame() {
     end = std::make_unique<EndOfGame>(*this);
 }
 
+bool Level::isRanked() const { return !leaderboard(def.number).empty(); }
+
 int Level::medal() const {
     if (!bonusTotal) return 0;
     return static_cast<int>(std::count_if(marks.begin(), marks.end(), [this](int mark) { return score >= mark; }));
@@ -167,7 +165,10 @@ void Level::leaveThroughLoading(const std::string& scene, Transition transition)
 }
 
 void Level::playAgain() { leaveThroughLoading("game" + std::to_string(def.number), Transition::Crossfade); }
-void Level::toLevels() { leaveThroughLoading(levelPage(def.number), Transition::Flip); }
+void Level::toLevels() {
+    std::string page = levelPage(def.number);
+    isRanked() ? leaveThroughLoading(page, Transition::Flip) : leave(page, Transition::Flip);
+}
 void Level::toNext() { leaveThroughLoading("game" + std::to_string(def.number + 1), Transition::Flip); }
 
 bool Level::key(const std::string& name) {

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "app/game.h"
+#include "levels/engine/board.h"
 #include "levels/engine/bubbles.h"
 #include "levels/engine/disc.h"
 #include "levels/engine/end_of_game.h"
@@ -16,14 +17,6 @@
 #include "levels/engine/power_ups.h"
 #include "levels/engine/spots.h"
 #include "platform/stage.h"
-
-// The groups of a board, back to front. What comes later in play lies in the right one by itself.
-struct Layers {
-    explicit Layers(Group& view)
-        : floor(view.add<Group>()), balls(view.add<Group>()), light(view.add<Group>()), words(view.add<Group>()),
-          hud(view.add<Group>()), front(view.add<Group>()) {}
-    Group &floor, &balls, &light, &words, &hud, &front;
-};
 
 // One game of one level, from the first shot to the result.
 class Level : public Scene {
@@ -39,6 +32,7 @@ public:
     void toggleTips();
     void endGame();
 
+    bool isRanked() const; // has a leaderboard, and its best scores are worth a post
     int medal() const; // for the present score: 0 none, 1 Bronze to 4 Platinum
     int pocketed(BallKind kind) const { return drops[static_cast<size_t>(kind)]; }
     void play(Sound* sound) { game.audio.play(sound); }
@@ -67,6 +61,7 @@ public:
     Disc disc;
     Holes holes;
     Spots spots;
+    GreenSpots greenSpots;
     Front front;
     PowerUps powerUps;
     Hud hud;

@@ -11,9 +11,8 @@ LevelDef fullLevel(int number) {
 
 LevelDef earlyLevel(int number) {
     LevelDef level = fullLevel(number);
-    level.balls[static_cast<size_t>(BallKind::PinkBeetle)].surface = {2, 0.8f, 0.8f};
-    level.settledSpeed = 100;
-    level.watchDisc = false;
+    level.balls[BallKind::PinkBeetle].surface = {2, 0.8f, 0.8f};
+    level.settled = {.speed = 100, .watched = Watched::AllButDisc};
     level.countdownHeight = 170;
     level.countdownLook = CountdownLook::Words;
     level.tipsPages = true;

@@ -5,18 +5,8 @@
 #include <vector>
 
 #include "levels/engine/ball.h"
+#include "levels/engine/green_spots.h"
 #include "levels/engine/holes.h"
-
-// A whole number drawn between two, both included.
-struct Range {
-    int low, high;
-};
-
-// How a new ball sets off: newton seconds on each axis, and spin.
-struct Push {
-    Range x, y;
-    float spin = 200;
-};
 
 struct BeetlePlace {
     float x, y, turn = 0;
@@ -51,12 +41,6 @@ struct HelperSpots {
 };
 inline constexpr int anySpot = -1;
 
-// Releases a Green Spinner and is gone, until a power-up brings it back.
-struct GreenSpot {
-    Point at;
-    Push push;
-};
-
 // Swallows the disc for a moment and brings blue beetles.
 struct Trap {
     Point at;
@@ -64,12 +48,19 @@ struct Trap {
     Range beetlesBelow{50, 60};
 };
 
+// A board has settled when no more than so many balls are faster than this, in units a second.
+struct Settled {
+    int balls = 2;
+    float speed = 300;
+    Watched watched = Watched::All;
+};
+
 enum class CountdownLook {
     Pointer, // the number, and an arrow to the power-ups until the Bonus Shot is used
     Words    // the number under "No more shots left." and "Game ends in..."
 };
 
-enum class ShotHint { None, FromFirstShot, FromStart };
+enum class ShotHint { None, FromFirstShot, FromStart, WithGoal };
 
 // A line of red text over the board that says what is new. The first touch fades it.
 struct LevelHint {
@@ -96,8 +87,8 @@ struct LevelDef {
 
     BallPlans balls = standardBalls();
     bool extraShots = true;          // one for every 10,000 points
-    float settledSpeed = 300;        // fewer than three faster balls, and the board has settled
-    bool watchDisc = true;           // the disc counts among them
+    Settled settled;
+    bool powerUps = true;            // without them, the game ends as soon as the board has settled after the last shot
     float countdownHeight = 110;
     CountdownLook countdownLook = CountdownLook::Pointer;
     bool tipsPages = false;          // a "?" in the top row opens them

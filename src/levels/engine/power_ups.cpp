@@ -106,7 +106,10 @@ void PowerUps::use(PowerUp powerUp) {
 }
 
 void PowerUps::release(PowerUp powerUp) {
-    if (powerUp == PowerUp::GreenSpinners) level.spots.bringBackGreen();
+    if (powerUp == PowerUp::GreenSpinners) {
+        level.play(level.sounds.grPocAudio);
+        level.greenSpots.bringBack();
+    }
     if (powerUp == PowerUp::SpikyGiants || powerUp == PowerUp::BlueBouncers)
         level.schedule.after(100, [this, powerUp] {
             level.spots.fireAll(powerUp == PowerUp::SpikyGiants ? BallKind::SpikyGiant : BallKind::BlueBouncer);

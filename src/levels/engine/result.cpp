@@ -1,21 +1,12 @@
 #include "levels/engine/result.h"
 
 #include "app/words.h"
+#include "levels/engine/end_look.h"
 #include "levels/engine/level.h"
 
 namespace {
 
-struct Grade {
-    const char* name;
-    Colour colour;
-};
-constexpr Grade grades[]{{"Bronze", {255, 100, 100}}, {"Silver", {100, 255, 255}}, {"Gold", {255, 200, 0}},
-                         {"Platinum", {200, 0, 255}}};
-
-TextStyle inColourOf(const Grade& grade, TextStyle style) {
-    style.bottom = grade.colour;
-    return style;
-}
+constexpr const char* medalNames[]{"", "Bronze", "Silver", "Gold", "Platinum"};
 
 std::string picture(const std::string& name) { return "PNG/" + name + ".png"; }
 
@@ -42,43 +33,39 @@ Text& Result::write(const std::string& words, TextStyle style, Point at, Point a
 }
 
 void Result::addButtons(const Outcome& outcome) {
-    auto add = [&](const std::string& name, float x, std::function<void()> action) {
-        auto& button = group.add<Button>(ButtonLook{picture(name), picture(name + "Over"), {50, 50}}, Point{x, 420}, std::move(action));
+    std::vector<Button*> buttons;
+    auto add = [&](const std::string& name, std::function<void()> action) {
+        auto& button = group.add<Button>(ButtonLook{picture(name), picture(name + "Over"), {50, 50}}, Point{0, 420}, std::move(action));
         button.active = false;
         level.schedule.after(500, [&button] { button.active = true; });
+        buttons.push_back(&button);
     };
-    bool next = outcome.nextOpen;
-    add("btnPlayAgain", next ? 92 : 100, [&] { level.playAgain(); });
-    add("btnLvMenu", next ? 137 : 160, [&] { level.toLevels(); });
-    add("btnQbig", next ? 183 : 220, [&] { level.toTips(); });
-    if (next) add("btnNext", 228, [&] { level.toNext(); });
+    add("btnPlayAgain", [&] { level.playAgain(); });
+    add("btnLvMenu", [&] { level.toLevels(); });
+    if (level.def.powerUps) add("btnQbig", [&] { level.toTips(); });
+    if (outcome.nextOpen) add("btnNext", [&] { level.toNext(); });
+
+    float step = buttons.size() == 4 ? 45 : 60, x = 160 - step * static_cast<float>(buttons.size() - 1) / 2;
+    for (Button* button : buttons) {
+        button->position.x = x;
+        x += step;
+    }
 }
 
 void Result::showPassed(const Outcome& outcome, bool medalPops) {
     const Game& game = level.game;
     auto& medal = group.add<Image>(picture("medal" + std::to_string(outcome.medal)), Size{60, 60}, Point{75, 105});
-    if (medalPops) popMedal(medal);
-    const Grade& grade = grades[outcome.medal - 1];
-    write("Level " + std::to_string(level.def.number) + " " + grade.name, inColourOf(grade, game.title(13)), {115, 105}, leftMiddle);
+    if (medalPops) popMedal(level, group, medal);
+    write("Level " + std::to_string(level.def.number) + " " + medalNames[outcome.medal],
+          inMedalColour(game.title(13), outcome.medal), {115, 105}, leftMiddle);
     write("You Scored " + addCommas(level.score), game.title(13), {95, 145}, leftMiddle);
     write("High Score " + addCommas(outcome.best), game.title(13), {95, 165}, leftMiddle);
-    for (int mark = 0; mark < 4; ++mark) {
-        float y = 220 + 30 * static_cast<float>(mark), size = mark == 3 ? 30 : 20;
-        group.add<Image>(picture("medalMini" + std::to_string(mark + 1)), Size{size, size}, Point{75, y});
-        write(std::string(grades[mark].name) + " at " + addCommas(level.marks[static_cast<size_t>(mark)]),
-              inColourOf(grades[mark], game.title(10)), {95, y}, leftMiddle);
+    for (int at = 1; at <= 4; ++at) {
+        float y = 190 + 30 * static_cast<float>(at), size = at == 4 ? 30 : 20;
+        group.add<Image>(picture("medalMini" + std::to_string(at)), Size{size, size}, Point{75, y});
+        write(std::string(medalNames[at]) + " at " + addCommas(level.marks[static_cast<size_t>(at - 1)]),
+              inMedalColour(game.title(10), at), {95, y}, leftMiddle);
     }
-}
-
-void Result::popMedal(Image& medal) {
-    auto& glint = group.add<Sprite>("bigMedalEffect", medal.position, Size{120, 120});
-    glint.alpha = 0;
-    Schedule& schedule = level.schedule;
-    schedule.tween(medal, {.ms = 100, .delay = 100, .scale = 1.5f, .done = [this, &schedule, &medal, &glint] {
-        schedule.tween(medal, {.ms = 100, .delay = 10, .scale = 1});
-        schedule.tween(glint, {.ms = 10, .delay = 100, .alpha = 1, .done = [this, &glint] { glint.play(level.stage.time()); }});
-        schedule.tween(glint, {.ms = 250, .delay = 1600, .alpha = 0});
-    }});
 }
 
 void Result::showLost(const Outcome& outcome) {

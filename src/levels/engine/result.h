@@ -19,7 +19,6 @@ private:
     void addButtons(const Outcome& outcome);
     void showPassed(const Outcome& outcome, bool medalPops);
     void showLost(const Outcome& outcome);
-    void popMedal(Image& medal);
     Text& write(const std::string& words, TextStyle style, Point at, Point anchor);
 
     Level& level;

@@ -1,11 +1,11 @@
 #include "levels/engine/spots.h"
 
+#include "levels/engine/field.h"
 #include "levels/engine/level.h"
 
 namespace {
 
-constexpr Point parked{-7500, -7500}; // where no ball comes
-constexpr float padAlpha = 0.8f, greenAlpha = 0.9f;
+constexpr float padAlpha = 0.8f;
 
 struct SpotLook {
     const char* pad;
@@ -28,24 +28,15 @@ Spots::Spots(Level& level) : level(level) {
     const LevelDef& def = level.def;
     // Sensors point to these.
     spots.reserve(def.yellowSpots.spots.size() + def.blueSpots.spots.size());
-    greens.reserve(def.greenSpots.size());
     traps.reserve(def.traps.size());
     for (const Trap& plan : def.traps) addTrap(plan);
     addSpots(BallKind::SpikyGiant, def.yellowSpots);
     addSpots(BallKind::BlueBouncer, def.blueSpots);
-    for (const GreenSpot& plan : def.greenSpots) addGreen(plan);
 }
 
 bool Spots::has(BallKind helper) const {
-    if (helper == BallKind::GreenSpinner) return !greens.empty();
+    if (helper == BallKind::GreenSpinner) return level.greenSpots.any();
     return std::any_of(spots.begin(), spots.end(), [&](const Spot& spot) { return spot.helper == helper; });
-}
-
-void Spots::launch(BallKind kind, Point at, const Push& push) {
-    auto draw = [&](Range range) { return static_cast<float>(level.game.random.whole(range.low, range.high)); };
-    Ball& ball = level.balls.add(kind, at);
-    ball.body.spin(push.spin);
-    ball.body.kick({draw(push.x), draw(push.y)});
 }
 
 // Yellow and blue spots
@@ -118,7 +109,7 @@ void Spots::play(BallKind helper) {
 
 void Spots::release(Spot& spot) {
     spot.flash->visible = true;
-    for (const Push& push : spot.plan->pushes) launch(spot.helper, spot.plan->at, push);
+    for (const Push& push : spot.plan->pushes) level.balls.launch(spot.helper, spot.plan->at, push);
 }
 
 void Spots::fireAll(BallKind helper) {
@@ -128,38 +119,6 @@ void Spots::fireAll(BallKind helper) {
         release(spot);
         level.schedule.after(500, [&spot] { spot.flash->visible = false; });
     }
-}
-
-// Green spots
-
-void Spots::addGreen(const GreenSpot& plan) {
-    auto& pad = level.layers.floor.add<Image>("PNG/pocketStarGr.png", Size{50, 50}, plan.at);
-    pad.alpha = greenAlpha;
-    auto& place = level.layers.floor.add<Group>();
-    place.position = plan.at;
-    Green& green = greens.emplace_back(&plan, &pad, &level.physics.add(place, sensorPlan(BodyKind::Static, 12)));
-    green.sensor->onContact = [this, &green](Body& other, bool) {
-        if (ballOf(other) == &level.disc.ball) touched(green);
-    };
-}
-
-void Spots::touched(Green& green) {
-    level.schedule.after(10, [this, &green] {
-        level.play(level.sounds.grStarAudio);
-        launch(BallKind::GreenSpinner, green.plan->at, green.plan->push);
-        green.pad->visible = false;
-        green.sensor->moveTo(parked);
-    });
-}
-
-void Spots::bringBackGreen() {
-    level.play(level.sounds.grPocAudio);
-    level.schedule.after(500, [this] {
-        for (Green& green : greens) {
-            green.sensor->moveTo(green.plan->at);
-            pop(level.schedule, *green.pad, greenAlpha);
-        }
-    });
 }
 
 // Pocket traps

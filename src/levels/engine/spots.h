@@ -7,7 +7,7 @@
 
 class Level;
 
-// What the disc sets off when it rolls over it: helper spots, green spots and pocket traps.
+// What the disc sets off when it rolls over it: yellow spots, blue spots and pocket traps.
 // A sensor tells the begin and the end of a contact alike, so one pass can fire a spot twice.
 class Spots {
 public:
@@ -15,9 +15,7 @@ public:
 
     bool has(BallKind helper) const;
 
-    // Power-ups: every spot that shows releases its helpers; all green spots come back.
-    void fireAll(BallKind helper);
-    void bringBackGreen();
+    void fireAll(BallKind helper); // every spot that shows releases its helpers
 
 private:
     struct Spot {
@@ -29,11 +27,6 @@ private:
         Body* sensor;
         bool live = false;
     };
-    struct Green {
-        const GreenSpot* plan;
-        Image* pad;
-        Body* sensor;
-    };
     struct TrapPiece {
         const Trap* plan;
         Sprite* glow;
@@ -41,7 +34,6 @@ private:
     };
 
     void addSpots(BallKind helper, const HelperSpots& rules);
-    void addGreen(const GreenSpot& plan);
     void addTrap(const Trap& plan);
     void showSpot(Spot& spot);
     void hideSpot(Spot& spot);
@@ -49,12 +41,9 @@ private:
     void comeBack(Spot& fired);
     void play(BallKind helper);
     void release(Spot& spot);
-    void touched(Green& green);
     void touched(TrapPiece& trap);
-    void launch(BallKind kind, Point at, const Push& push);
 
     Level& level;
     std::vector<Spot> spots;
-    std::vector<Green> greens;
     std::vector<TrapPiece> traps;
 };

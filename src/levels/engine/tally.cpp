@@ -61,7 +61,7 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
 }
 
 void Tally::addRow(BallKind kind, float y, float size, const std::string& icon) {
-    int points = kind == BallKind::Disc ? -100 : standardBalls()[static_cast<size_t>(kind)].points;
+    int points = kind == BallKind::Disc ? -100 : standardBalls()[kind].points;
     int count = level.pocketed(kind);
     group.add<Image>(icon, Size{size, size}, Point{70, y});
     auto& text = group.add<Text>(count ? addCommas(points) : product(points, 0), level.game.title(12),
@@ -101,7 +101,7 @@ void Tally::goOn() {
 }
 
 void Tally::submit() {
-    if (!isBest) return;
+    if (!isBest || !level.isRanked()) return;
     submitScore(level.game, totalLeaderboard, level.game.data.number("HST"));
     submitScore(level.game, leaderboard(level.def.number), level.score);
 }
