@@ -11,6 +11,9 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
     auto level = [&game](LevelDef (*def)()) {
         return [&game, def](Stage& stage) { return std::make_unique<Level>(stage, game, def()); };
     };
+    auto lesson = [&game](LessonDef (*def)()) {
+        return [&game, def](Stage& stage) { return std::make_unique<Lesson>(stage, game, def()); };
+    };
     return {
         {"menu", with(makeMenu)},
         {"options", with(makeOptions)},
@@ -21,6 +24,8 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
         {"loadLevel", with(makeLoadLevel)},
         {"friends", with(makeFriends)},
         {"FBfriends", with(makeFBfriends)},
+        {"game1", lesson(game01)},
+        {"game2", lesson(game02)},
         {"game3", level(game03)},
         {"game4", level(game04)},
         {"game5", level(game05)},

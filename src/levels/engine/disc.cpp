@@ -35,7 +35,7 @@ bool Disc::touch(const Touch& finger) {
         if (!armed || isAway()) return false;
         beginAim();
     } else if (aiming) {
-        if (finger.phase == TouchPhase::Moved) drawAim(onScreen(finger.at));
+        if (finger.phase == TouchPhase::Moved) showAim(onScreen(finger.at));
         if (finger.phase == TouchPhase::Ended) shoot(onScreen(finger.at));
         if (finger.phase == TouchPhase::Cancelled) endAim();
     }
@@ -63,7 +63,7 @@ void Disc::turnRing() {
     }
 }
 
-void Disc::drawAim(Point finger) {
+void Disc::showAim(Point finger) {
     Point centre = ball.node.position, drag = finger - centre;
     line.visible = true;
     line.from = centre;

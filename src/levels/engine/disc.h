@@ -19,7 +19,9 @@ public:
 
     void arm() { armed = true; }
     void disarm();
-    void endAim(); // without a shot
+    void showAim(Point finger); // as it is while a finger drags there
+    void endAim();              // without a shot
+    bool isAiming() const { return aiming; }
 
     void hold(Hold who);
     void release(Hold who) { holds &= ~static_cast<unsigned>(who); }
@@ -35,7 +37,6 @@ public:
 private:
     bool touch(const Touch& touch);
     void beginAim();
-    void drawAim(Point finger);
     void shoot(Point finger);
     void turnRing();
 

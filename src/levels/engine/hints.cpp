@@ -3,8 +3,6 @@
 #include "levels/engine/field.h"
 #include "levels/engine/level.h"
 
-namespace {
-
 TextStyle hintStyle(const Game& game) {
     TextStyle style = game.body(8);
     style.colour = {255, 60, 0};
@@ -12,7 +10,12 @@ TextStyle hintStyle(const Game& game) {
     return style;
 }
 
-} // namespace
+void feelTouches(Group& hint, std::function<void()> step) {
+    hint.add<Rectangle>(Size{300, 400}, Colour{0, 0, 0, 0}, fieldCentre).onTouch = [step = std::move(step)](const Touch&) {
+        step();
+        return false;
+    };
+}
 
 Hints::Hints(Level& level) : level(level), shots(level.layers.words.add<Group>()), shotWords(shots.add<Group>()),
       news(level.layers.words.add<Group>()) {
@@ -48,12 +51,7 @@ void Hints::refresh() {
 
 void Hints::addLevelHint(const LevelHint& hint) {
     news.add<Text>(hint.text, hintStyle(level.game), hint.corner).anchor = topLeft;
-    // Any touch on the board fades the hint and still reaches what lies beneath it.
-    auto& board = news.add<Rectangle>(Size{300, 400}, Colour{0, 0, 0, 0}, fieldCentre);
-    board.onTouch = [this](const Touch&) {
-        fade();
-        return false;
-    };
+    feelTouches(news, [this] { fade(); });
 }
 
 void Hints::fade() {

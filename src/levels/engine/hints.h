@@ -4,7 +4,13 @@
 #include "platform/stage.h"
 #include "platform/text.h"
 
+struct Game;
 class Level;
+
+TextStyle hintStyle(const Game& game);
+
+// Runs the step at any touch on the board, which still reaches what lies beneath the hint.
+void feelTouches(Group& hint, std::function<void()> step);
 
 // Red words over the board of the first levels: how many shots are left, and what is new in this level.
 class Hints {

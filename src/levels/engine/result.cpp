@@ -58,8 +58,8 @@ void Result::showPassed(const Outcome& outcome, bool medalPops) {
     if (medalPops) popMedal(level, group, medal);
     write("Level " + std::to_string(level.def.number) + " " + medalNames[outcome.medal],
           inMedalColour(game.title(13), outcome.medal), {115, 105}, leftMiddle);
-    write("You Scored " + addCommas(level.score), game.title(13), {95, 145}, leftMiddle);
-    write("High Score " + addCommas(outcome.best), game.title(13), {95, 165}, leftMiddle);
+    write("You Scored " + addCommas(level.score), game.title(13), {95, 142}, leftMiddle);
+    write("High Score " + addCommas(outcome.best), game.title(13), {95, 169}, leftMiddle);
     for (int at = 1; at <= 4; ++at) {
         float y = 190 + 30 * static_cast<float>(at), size = at == 4 ? 30 : 20;
         group.add<Image>(picture("medalMini" + std::to_string(at)), Size{size, size}, Point{75, y});

@@ -1,0 +1,190 @@
+#include "levels/lesson.h"
+
+#include <nlohmann/json.hpp>
+
+#include "app/progress.h"
+#include "levels/engine/end_look.h"
+#include "levels/engine/hints.h"
+
+namespace {
+
+constexpr Size buttonSize{50, 50};
+
+ButtonLook lookOf(const std::string& name) { return {"PNG/" + name + ".png", "PNG/" + name + "Over.png", buttonSize}; }
+
+} // namespace
+
+Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
+    : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
+      bubbles(schedule, game.random, *view), table(view->add<Group>()), layers(*view),
+      balls(schedule, physics, game.random, layers.balls, def.balls),
+      disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
+      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)),
+      greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), hint(layers.balls.add<Group>()),
+      levels(layers.hud.add<Button>(lookOf("btnLvMenu"), Point{295, 26},
+                                    [this] { leaveFor(levelPage(def.number), Transition::Flip, 100); })) {
+    enterLevel(game, def.number);
+    buildBoard();
+    showHint();
+    disc.onShot = [this] { shot(); };
+    holes.onDrop = [this](Ball& ball) { dropped(ball); };
+    greenSpots.onFire = [this] {
+        passed = true;
+        play(sounds.grStarAudio);
+    };
+    balls.onClick = [this] { play(sounds.collisionAudio); };
+}
+
+void Lesson::buildBoard() {
+    addBoard(table, game);
+    for (const Bumper& wall : plainWalls()) addBumper(table, physics, wall);
+    layers.floor.add<Image>("PNG/cueSpot.png", Size{50, 50}, def.cueSpot).alpha = 0.8f;
+    for (Point at : def.beetles) balls.add(BallKind::BlueBeetle, at);
+    layers.hud.add<Text>(def.title, game.title(20), Point{160, 28});
+}
+
+void Lesson::physicsTick() {
+    physics.tick();
+    balls.bringBackStrays();
+}
+
+// The hint
+
+void Lesson::showHint() {
+    hint.clear();
+    hint.alpha = 1;
+    for (const Note& note : def.notes) hint.add<Text>(note.words, hintStyle(game), note.corner).anchor = topLeft;
+    for (const Arrow& arrow : def.arrows) {
+        auto& image = hint.add<Image>("PNG/arrow_red.png", Size{40, 40}, arrow.at);
+        image.rotation = arrow.turn;
+        if (arrow.mirrored) image.scale.x = -1;
+    }
+    feelTouches(hint, [this] { fadeHint(); });
+    if (def.showsFinger) showFinger();
+}
+
+void Lesson::showFinger() {
+    const Point tip{-30, 20}; // of the finger, from the middle of its picture
+    auto& image = hint.add<Image>("PNG/finger.png", Size{80, 100}, def.cueSpot - tip);
+    image.rotation = 15;
+    image.alpha = 0;
+    levels.disable();
+    schedule.tween(image, {.ms = 100, .delay = 500, .alpha = 1});
+    schedule.tween(image, {.ms = 1000, .delay = 500, .position = image.position + Point{110, 0}});
+    schedule.after(1500, [this] { levels.enable(); });
+    finger = schedule.everyTick([this, &image, tip] { disc.showAim(image.position + tip); });
+}
+
+void Lesson::fadeHint() {
+    schedule.cancel(finger);
+    schedule.cancel(reminder);
+    if (!disc.isAiming()) disc.endAim(); // the finger's
+    schedule.stopTweens(hint);
+    schedule.tween(hint, {.ms = 1000, .alpha = 0});
+    reminder = schedule.after(5000, [this] { disc.isAiming() ? fadeHint() : showHint(); });
+}
+
+// The shot
+
+void Lesson::shot() {
+    disc.disarm();
+    schedule.cancel(reminder);
+    play(sounds.cueShotAudio);
+    verdict = schedule.after(2000, [this] {
+        if (!balls.fasterThan(100, Watched::Beetles)) return finish();
+        verdict = schedule.after(1000, [this] { finish(); }); // it may still reach the hole
+    });
+}
+
+void Lesson::dropped(Ball& ball) {
+    score += ball.points;
+    if (ball.kind == BallKind::Disc) {
+        ball.onBoard = false;
+        schedule.after(200, [this, &ball] { balls.takeAway(ball); });
+        return;
+    }
+    play(sounds.dropAudio);
+    if (ball.kind != BallKind::BlueBeetle) return;
+    passed = true;
+    schedule.cancel(verdict);
+    verdict = schedule.after(1500, [this] { finish(); });
+}
+
+// The end
+
+void Lesson::finish() {
+    physics.paused = true;
+    for (Group* layer : {&layers.floor, &layers.balls, &layers.light, &layers.words, &layers.hud}) layer->visible = false;
+    page = &view->add<Group>();
+    page->add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre).onTouch = [](const Touch&) { return true; };
+    addEndDecoration(*page);
+    if (passed) showPassed();
+    else showFailed();
+    page->alpha = 0;
+    schedule.tween(*page, {.ms = 1000, .alpha = 1});
+}
+
+int Lesson::save() {
+    SaveBox& data = game.data;
+    auto raise = [&data](const std::string& key, int value) {
+        if (value > data.number(key)) data.store(key, value);
+    };
+    int medal = score < 0 ? 0 : 1;
+    if (score > 0) data.store(levelKey("UL", def.number + 1), true);
+    raise(bestKey(def.number), score);
+    raise(levelKey("LM", def.number), medal);
+    data.save();
+    return medal;
+}
+
+void Lesson::showPassed() {
+    int medal = save();
+    auto& image = page->add<Image>("PNG/medal" + std::to_string(medal) + ".png", Size{60, 60}, Point{85, 115});
+    popMedal(*this, *page, image, 500);
+    TextStyle title = game.title(13);
+    page->add<Text>(def.praise, medal ? inMedalColour(title, medal) : title, Point{125, 115}).anchor = leftMiddle;
+    page->add<Text>("Level " + std::to_string(def.number) + " Completed", title, Point{160, 180});
+    addWords(def.passed, 225);
+
+    auto lead = def.isLast ? &Lesson::openThroughLoading : &Lesson::open;
+    addButton("btnPlayAgain", 100, [this, lead] { (this->*lead)(def.number); });
+    addButton("btnLvMenu", 160, levels.onRelease);
+    addButton("btnNext", 220, [this, lead] { (this->*lead)(def.number + 1); });
+    schedule.after(200, [this, medal] {
+        if (game.music) play(game.theme);
+        if (medal) play(sounds.bronAudio);
+    });
+}
+
+void Lesson::showFailed() {
+    page->add<Text>("Try Again!", game.title(20), Point{160, 120});
+    addWords(def.failed, 180);
+    addButton("btnPlayAgain", 160, [this] { open(def.number); });
+    play(sounds.failAudio);
+}
+
+void Lesson::addWords(const std::string& words, float top) {
+    TextStyle style = game.body(10);
+    style.align = Align::Left;
+    page->add<Text>(words, style, Point{160, top}).anchor = {0.5f, 0};
+}
+
+void Lesson::addButton(const std::string& name, float x, std::function<void()> action) {
+    auto& button = page->add<Button>(lookOf(name), Point{x, 410}, std::move(action));
+    button.active = false;
+    schedule.after(1000, [&button] { button.active = true; });
+}
+
+void Lesson::open(int level) {
+    leaveFor("game" + std::to_string(level), level == def.number ? Transition::Crossfade : Transition::OverFromRight, 100);
+}
+
+void Lesson::openThroughLoading(int level) {
+    if (!isLeaving()) game.nextScene = "game" + std::to_string(level);
+    leaveFor("loadLevel", Transition::Flip, 100);
+}
+
+void Lesson::describe(nlohmann::json& state) const {
+    state["score"] = score;
+    state["disc"] = {disc.ball.node.position.x, disc.ball.node.position.y};
+}

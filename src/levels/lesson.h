@@ -1,0 +1,88 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/game.h"
+#include "levels/engine/board.h"
+#include "levels/engine/bubbles.h"
+#include "levels/engine/disc.h"
+#include "levels/engine/green_spots.h"
+#include "levels/engine/holes.h"
+#include "platform/button.h"
+#include "platform/stage.h"
+
+// Red words on the board, and a red arrow.
+struct Note {
+    std::string words;
+    Point corner;
+};
+struct Arrow {
+    Point at;
+    float turn = 0; // unturned it points up to the right, mirrored to the left
+    bool mirrored = false;
+};
+
+// One shot that teaches one thing: a lesson is passed when its beetle drops, or when a green spot fires.
+struct LessonDef {
+    int number = 0;
+    std::string title;
+    Point cueSpot;
+    std::vector<Point> beetles;
+    std::vector<HolePlan> holes;
+    std::vector<GreenSpot> greenSpots;
+    BallPlans balls = standardBalls();
+
+    std::vector<Note> notes;
+    std::vector<Arrow> arrows;
+    bool showsFinger = false; // it makes the shot before the player does
+    std::string praise, passed, failed; // on the card at the end
+    bool isLast = false; // the games begin behind it
+};
+
+// The first levels of a new player. A lesson shares the board and its pieces with the games, and has its own end.
+class Lesson : public Scene {
+public:
+    Lesson(Stage& stage, Game& game, LessonDef def);
+
+    void physicsTick() override;
+    void describe(nlohmann::json& state) const override;
+
+private:
+    void play(Sound* sound) { game.audio.play(sound); }
+    void buildBoard();
+    void showHint();
+    void showFinger();
+    void fadeHint();
+    void shot();
+    void dropped(Ball& ball);
+    void finish();
+    int save(); // returns the medal
+    void showPassed();
+    void showFailed();
+    void addWords(const std::string& words, float top);
+    void addButton(const std::string& name, float x, std::function<void()> action);
+    void open(int level);
+    void openThroughLoading(int level);
+
+    Game& game;
+    const LessonDef def;
+    const SoundBank sounds; // empty while sound effects are off
+    int score = 0;
+    bool passed = false;
+
+    Physics physics;
+    Bubbles bubbles;
+    Group& table;
+    Layers layers;
+    Balls balls;
+    Disc disc;
+    Holes holes;
+    GreenSpots greenSpots;
+    Group& hint; // over the disc and under the beetles, which the finger would hide
+    Button& levels;
+    Group* page = nullptr; // the end
+    Schedule::Handle finger = 0;
+    Schedule::Handle reminder = 0; // brings the hint back to a player who doesn't shoot
+    Schedule::Handle verdict = 0;
+};
