@@ -24,9 +24,11 @@ struct Friend {
 // The friends that the invite screen has kept.
 std::vector<Friend> readFriends(const SaveBox& data) {
     const auto names = data.retrieve("FBN"), ids = data.retrieve("FBI");
+    if (!names.is_array() || !ids.is_array()) return {};
     const size_t count = std::min<size_t>({names.size(), ids.size(), static_cast<size_t>(data.number("FBD"))});
     std::vector<Friend> friends;
-    for (size_t at = 0; at < count; ++at) friends.push_back({names[at], ids[at]});
+    for (size_t at = 0; at < count; ++at)
+        if (names[at].is_string() && ids[at].is_string()) friends.push_back({names[at], ids[at]});
     return friends;
 }
 
