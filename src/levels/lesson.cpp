@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr Size buttonSize{50, 50};
-
-ButtonLook lookOf(const std::string& name) { return {"PNG/" + name + ".png", "PNG/" + name + "Over.png", buttonSize}; }
+ButtonLook lookOf(const std::string& name) {
+    return {"PNG/" + name + ".png", "PNG/" + name + "Over.png", {50, 50}};
+}
 
 } // namespace
 
@@ -114,7 +114,7 @@ void Lesson::dropped(Ball& ball) {
 
 void Lesson::finish() {
     physics.paused = true;
-    for (Group* layer : {&layers.floor, &layers.balls, &layers.light, &layers.words, &layers.hud}) layer->visible = false;
+    for (Group* pieces : {&layers.floor, &layers.balls, &layers.light, &layers.hud}) pieces->visible = false;
     page = &view->add<Group>();
     page->add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre).onTouch = [](const Touch&) { return true; };
     addEndDecoration(*page);
@@ -146,10 +146,9 @@ void Lesson::showPassed() {
     page->add<Text>("Level " + std::to_string(def.number) + " Completed", title, Point{160, 180});
     addWords(def.passed, 225);
 
-    auto lead = def.isLast ? &Lesson::openThroughLoading : &Lesson::open;
-    addButton("btnPlayAgain", 100, [this, lead] { (this->*lead)(def.number); });
+    addButton("btnPlayAgain", 100, [this] { goOn(def.number); });
     addButton("btnLvMenu", 160, levels.onRelease);
-    addButton("btnNext", 220, [this, lead] { (this->*lead)(def.number + 1); });
+    addButton("btnNext", 220, [this] { goOn(def.number + 1); });
     schedule.after(200, [this, medal] {
         if (game.music) play(game.theme);
         if (medal) play(sounds.bronAudio);
@@ -176,10 +175,12 @@ void Lesson::addButton(const std::string& name, float x, std::function<void()> a
 }
 
 void Lesson::open(int level) {
-    leaveFor("game" + std::to_string(level), level == def.number ? Transition::Crossfade : Transition::OverFromRight, 100);
+    auto transition = level == def.number ? Transition::Crossfade : Transition::OverFromRight;
+    leaveFor("game" + std::to_string(level), transition, 100);
 }
 
-void Lesson::openThroughLoading(int level) {
+void Lesson::goOn(int level) {
+    if (!def.isLast) return open(level);
     if (!isLeaving()) game.nextScene = "game" + std::to_string(level);
     leaveFor("loadLevel", Transition::Flip, 100);
 }

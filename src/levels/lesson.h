@@ -35,12 +35,12 @@ struct LessonDef {
 
     std::vector<Note> notes;
     std::vector<Arrow> arrows;
-    bool showsFinger = false; // it makes the shot before the player does
+    bool showsFinger = false;           // it makes the shot before the player does
     std::string praise, passed, failed; // on the card at the end
-    bool isLast = false; // the games begin behind it
+    bool isLast = false;                // the games come next, behind a loading screen
 };
 
-// The first levels of a new player. A lesson shares the board and its pieces with the games, and has its own end.
+// The first levels of a new player. A lesson shares the board with the games and has an end of its own.
 class Lesson : public Scene {
 public:
     Lesson(Stage& stage, Game& game, LessonDef def);
@@ -63,7 +63,7 @@ private:
     void addWords(const std::string& words, float top);
     void addButton(const std::string& name, float x, std::function<void()> action);
     void open(int level);
-    void openThroughLoading(int level);
+    void goOn(int level); // after a passed lesson
 
     Game& game;
     const LessonDef def;

@@ -16,6 +16,7 @@ Outcome saveProgress(Level& level) {
     if (outcome.medal >= 2 && level.score > outcome.best && mayPost) level.game.postFB = {true, number, level.score};
     if (level.score < outcome.best) return outcome;
     storeBest(data, number, level.score);
+    data.store(levelKey("UL", number), true); // level 3 may have been reached while it was locked
     data.store(nextKey, true);
     data.store(levelKey("LM", number), outcome.medal);
     data.save();

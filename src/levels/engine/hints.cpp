@@ -11,7 +11,7 @@ TextStyle hintStyle(const Game& game) {
 }
 
 void feelTouches(Group& hint, std::function<void()> step) {
-    hint.add<Rectangle>(Size{300, 400}, Colour{0, 0, 0, 0}, fieldCentre).onTouch = [step = std::move(step)](const Touch&) {
+    hint.add<Rectangle>(Size{320, 420}, Colour{0, 0, 0, 0}, fieldCentre).onTouch = [step = std::move(step)](const Touch&) {
         step();
         return false;
     };
