@@ -53,18 +53,14 @@ TEST(FirstLesson, IsPassedWhenTheBeetleDropsInTime) {
     }
 }
 
-TEST(FirstLesson, TheHintFadesAtATouchAndComesBackToWhoDoesNotShoot) {
+TEST(FirstLesson, TheTouchThatFadesTheHintTakesTheShotToo) {
     const char* hint = "Knock the beetle\ninto this hole.";
     Driver game;
     game.go("game1");
-    game.tap({200, 400});
-    game.wait(1100);
-    EXPECT_FALSE(game.shows(hint));
-    game.wait(5000);
-    EXPECT_TRUE(game.shows(hint));
+    ASSERT_TRUE(game.shows(hint));
     game.drag(firstDisc, {60, 200});
     game.wait(1100);
-    EXPECT_FALSE(game.shows(hint)) << "the touch that fades it takes the shot, too";
+    EXPECT_FALSE(game.shows(hint));
     game.wait(1500);
     EXPECT_TRUE(game.shows("Try Again!"));
 }

@@ -51,8 +51,6 @@ void Lesson::physicsTick() {
 // The hint
 
 void Lesson::showHint() {
-    hint.clear();
-    hint.alpha = 1;
     for (const Note& note : def.notes) hint.add<Text>(note.words, hintStyle(game), note.corner).anchor = topLeft;
     for (const Arrow& arrow : def.arrows) {
         auto& image = hint.add<Image>("PNG/arrow_red.png", Size{40, 40}, arrow.at);
@@ -77,23 +75,26 @@ void Lesson::showFinger() {
 
 void Lesson::fadeHint() {
     schedule.cancel(finger);
-    schedule.cancel(reminder);
     if (!disc.isAiming()) disc.endAim(); // the finger's
     schedule.stopTweens(hint);
     schedule.tween(hint, {.ms = 1000, .alpha = 0});
-    reminder = schedule.after(5000, [this] { disc.isAiming() ? fadeHint() : showHint(); });
 }
 
 // The shot
 
 void Lesson::shot() {
     disc.disarm();
-    schedule.cancel(reminder);
     play(sounds.cueShotAudio);
     verdict = schedule.after(2000, [this] {
-        if (!balls.fasterThan(100, Watched::Beetles)) return finish();
-        verdict = schedule.after(1000, [this] { finish(); }); // it may still reach the hole
+        verdict = schedule.everyTick([this, deadline = stage.time() + 1000] { watch(deadline); });
     });
+}
+
+// A beetle that is still fast may yet reach the hole.
+void Lesson::watch(double deadline) {
+    if (balls.fasterThan(100, Watched::Beetles) && stage.time() < deadline) return;
+    schedule.cancel(verdict);
+    finish();
 }
 
 void Lesson::dropped(Ball& ball) {

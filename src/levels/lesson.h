@@ -55,6 +55,7 @@ private:
     void showFinger();
     void fadeHint();
     void shot();
+    void watch(double deadline);
     void dropped(Ball& ball);
     void finish();
     int save(); // returns the medal
@@ -83,6 +84,5 @@ private:
     Button& levels;
     Group* page = nullptr; // the end
     Schedule::Handle finger = 0;
-    Schedule::Handle reminder = 0; // brings the hint back to a player who doesn't shoot
     Schedule::Handle verdict = 0;
 };

@@ -114,6 +114,7 @@ void EndOfShots::ask() {
 }
 
 void EndOfShots::shotCameBack() {
+    if (level.shotsLeft == 1) touches = level.disc.touches();
     if (phase == Phase::Counting || phase == Phase::Asking) resume(); // while the board settles, the watch finds it
 }
 
@@ -123,7 +124,7 @@ void EndOfShots::resume() {
     level.bonusOn = true;
     level.hud.setButtons(true);
     level.disc.arm();
-    level.schedule.after(500, [this, touches = level.disc.touches()] {
+    level.schedule.after(500, [this] {
         if (level.disc.touches() == touches && !level.disc.isHeld()) level.disc.putBack();
         level.refill();
     });

@@ -39,6 +39,7 @@ private:
     Phase phase = Phase::Playing;
     Schedule::Handle waiting = 0; // the one timer or step of the present phase
     int number = 10;
+    int touches = 0; // of the disc, when the last shot came back
     Group& texts;
     Group& pointer; // to the power-ups, while a Bonus Shot would help
     Text* numberText = nullptr;
