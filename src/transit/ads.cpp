@@ -14,7 +14,7 @@ struct Card {
 };
 
 constexpr Card cards[] = {
-    {"PNG/card1.png", "27 levels\nfull of beetles!", "Card 1"},
+    {"PNG/card1.png", "Knock them all\ninto the holes!", "Card 1"},
     {"PNG/card2.png", "Giants, Bouncers\nand Spinners!", "Card 2"},
 };
 
