@@ -1,24 +1,16 @@
 #include "driver.h"
 
-#include <SDL.h>
 #include <SDL_image.h>
 
 #include <algorithm>
 #include <cstdlib>
 
 #include "app/start_up.h"
-#include "platform/canvas.h"
 #include "platform/services/computer.h"
 #include "scenes.h"
+#include "screen.h"
 
 namespace {
-
-std::filesystem::path resources() {
-    char* base = SDL_GetBasePath();
-    std::filesystem::path path = base;
-    SDL_free(base);
-    return path;
-}
 
 std::filesystem::path freshFolder() {
     std::string name = (std::filesystem::temp_directory_path() / "quorlin-XXXXXX").string();
@@ -60,31 +52,18 @@ SDL_Surface* halved(SDL_Surface* large) {
 class Driver::Camera {
 public:
     Camera(int scale, const Profile& profile)
-        : surface(SDL_CreateRGBSurfaceWithFormat(0, 2 * scale * static_cast<int>(screenWidth),
-                                                 2 * scale * static_cast<int>(screenHeight), 32, SDL_PIXELFORMAT_RGBA32)),
-          renderer(SDL_CreateSoftwareRenderer(surface)),
-          canvas(std::make_unique<Canvas>(renderer, resources(), profile.sheetScales())) {
-        canvas->setView(2 * static_cast<float>(scale), {0, 0}, static_cast<float>(scale));
-    }
-
-    ~Camera() {
-        canvas.reset();
-        SDL_DestroyRenderer(renderer);
-        SDL_FreeSurface(surface);
-    }
+        : screen(2 * static_cast<float>(scale), static_cast<float>(scale), profile.sheetScales()) {}
 
     void take(const Stage& stage, const std::filesystem::path& file) {
-        stage.draw(*canvas);
-        canvas->show();
-        SDL_Surface* small = halved(surface);
+        stage.draw(*screen.canvas);
+        screen.canvas->show();
+        SDL_Surface* small = halved(screen.surface);
         IMG_SavePNG(small, file.c_str());
         SDL_FreeSurface(small);
     }
 
 private:
-    SDL_Surface* surface;
-    SDL_Renderer* renderer;
-    std::unique_ptr<Canvas> canvas;
+    Screen screen;
 };
 
 Sound* SilentAudio::load(const std::string& file) {

@@ -31,6 +31,18 @@ SDL_Surface* whiteSurface(int width, int height, Inside inside) {
     return surface;
 }
 
+// Null, and one line on standard error, for a picture that can't be read.
+SDL_Surface* decode(const std::filesystem::path& resources, const std::string& file) {
+    SDL_Surface* read = IMG_Load((resources / file).c_str());
+    if (!read) {
+        std::cerr << "The picture " + file + " can't be shown: " + IMG_GetError() + "\n";
+        return nullptr;
+    }
+    SDL_Surface* surface = SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0);
+    SDL_FreeSurface(read);
+    return surface;
+}
+
 bool same(const SDL_Vertex& a, const SDL_Vertex& b) { return std::memcmp(&a, &b, sizeof a) == 0; }
 
 } // namespace
@@ -43,7 +55,9 @@ Picture::Picture(SDL_Renderer* renderer, SDL_Surface* surface)
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
 }
 
-Picture::~Picture() { SDL_DestroyTexture(texture); }
+Picture::~Picture() {
+    if (texture) SDL_DestroyTexture(texture);
+}
 
 const Sheet::Frame& Sheet::at(double ms) const {
     auto passed = static_cast<long>(std::max(0.0, ms) * rate / 500);
@@ -53,8 +67,9 @@ const Sheet::Frame& Sheet::at(double ms) const {
 
 Canvas::Canvas(SDL_Renderer* renderer, std::filesystem::path resources, std::vector<int> sheetScales)
     : renderer(renderer), resources(std::move(resources)), sheetScales(std::move(sheetScales)) {
+    SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);
+    IMG_Init(IMG_INIT_PNG); // before several threads need it
     discPicture = keep(whiteSurface(256, 256, [](float x, float y) { return 127 - length({x - 128, y - 128}); }));
-    plainPicture = keep(whiteSurface(4, 4, [](float, float) { return 1; }));
     barPicture = keep(whiteSurface(4, 16, [](float, float y) { return y > 1 && y < 15; }));
 }
 
@@ -76,33 +91,54 @@ std::unique_ptr<Picture> Canvas::keep(SDL_Surface* surface) {
     return picture;
 }
 
-std::unique_ptr<Picture> Canvas::load(const std::string& file) {
-    SDL_Surface* surface = IMG_Load((resources / file).c_str());
-    if (!surface) {
-        std::cerr << "The picture " << file << " can't be shown: " << IMG_GetError() << "\n";
-        return nullptr;
-    }
-    return keep(surface);
-}
-
-const Picture* Canvas::picture(const std::string& file) {
+std::string Canvas::pictureName(std::string file) const {
     const char* suffix = sharpness >= 3 ? "@4x" : sharpness >= 1.5f ? "@2x" : "";
-    std::string name = file;
-    name.insert(std::min(name.rfind('.'), name.size()), suffix);
-    auto [entry, isNew] = pictures.try_emplace(name);
-    if (isNew) entry->second = load(name);
-    return entry->second.get();
+    return file.insert(std::min(file.rfind('.'), file.size()), suffix);
 }
 
-const Sheet* Canvas::sheet(const std::string& set) {
+int Canvas::sheetScale() const {
     int scale = 1;
     for (int offered : sheetScales)
         if (sharpness >= (offered == 4 ? 3 : 1.5f)) scale = std::max(scale, offered);
-    std::string name = "sheets/sheet_" + set + (scale > 1 ? "@" + std::to_string(scale) : "");
+    return scale;
+}
+
+std::string Canvas::sheetName(const std::string& set) const {
+    int scale = sheetScale();
+    return "sheets/sheet_" + set + (scale > 1 ? "@" + std::to_string(scale) : "");
+}
+
+Canvas::Loaded& Canvas::coming(const std::string& file) {
+    auto [entry, isNew] = pictures.try_emplace(file);
+    if (isNew) entry->second.coming = std::async(decode, resources, file);
+    return entry->second;
+}
+
+const Picture* Canvas::load(const std::string& file) {
+    Loaded& loaded = coming(file);
+    if (loaded.coming.valid())
+        if (SDL_Surface* surface = loaded.coming.get()) loaded.picture = keep(surface);
+    return loaded.picture.get();
+}
+
+void Canvas::finish() {
+    for (const auto& [file, loaded] : pictures) load(file);
+}
+
+std::vector<std::string> Canvas::files() const {
+    std::vector<std::string> files;
+    for (const auto& [file, loaded] : pictures) files.push_back(file);
+    return files;
+}
+
+const Picture* Canvas::picture(const std::string& file) { return load(pictureName(file)); }
+
+const Sheet* Canvas::sheet(const std::string& set) {
+    std::string name = sheetName(set);
     auto [entry, isNew] = sheets.try_emplace(name);
     if (!isNew) return entry->second.get();
 
-    const Picture* texture = (pictures[name] = load(name + ".png")).get();
+    const Picture* texture = load(name + ".png");
     if (!texture) return nullptr;
     try {
         auto record = nlohmann::json::parse(std::ifstream(resources / (name + ".json")));
@@ -110,7 +146,7 @@ const Sheet* Canvas::sheet(const std::string& set) {
         auto sheet = std::make_unique<Sheet>();
         Point box = pair(record.at("box"));
         *sheet = {texture, {}, {box.x, box.y}, pair(record.at("reference")), record.at("rate"),
-                  record.at("loopCount"), scale};
+                  record.at("loopCount"), sheetScale()};
         for (const auto& frame : record.at("frames")) {
             const auto& part = frame.at("texture");
             sheet->frames.push_back({{part.at(0), part.at(1), part.at(2), part.at(3)}, pair(frame.at("offset"))});

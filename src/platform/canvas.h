@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <filesystem>
+#include <future>
 #include <map>
 #include <memory>
 #include <string>
@@ -12,13 +13,14 @@
 
 // A picture as the renderer holds it.
 struct Picture {
+    Picture() = default; // plain white
     Picture(SDL_Renderer* renderer, SDL_Surface* surface);
     ~Picture();
     Picture(const Picture&) = delete;
 
-    SDL_Texture* texture;
-    Size pixels;
-    unsigned serial; // tells it from every other picture of the run
+    SDL_Texture* texture = nullptr;
+    Size pixels{1, 1};
+    unsigned serial = 0; // tells it from every other picture of the run
 };
 
 // The frames of one animation set, at one resolution.
@@ -55,8 +57,15 @@ public:
     // The picture in the resolution that suits the view; null, and one line on standard error, when there is none.
     const Picture* picture(const std::string& file);
     const Sheet* sheet(const std::string& set);
+
+    // Begins to read what will show soon, all of it at once; `finish` waits for the last of it.
+    void expectPicture(const std::string& file) { coming(pictureName(file)); }
+    void expectSheet(const std::string& set) { coming(sheetName(set) + ".png"); }
+    void finish();
+    std::vector<std::string> files() const; // all pictures that were asked for
+
     const Picture* disc() const { return discPicture.get(); }
-    const Picture* plain() const { return plainPicture.get(); }
+    const Picture* plain() const { return &plainPicture; }
     const Picture* bar() const { return barPicture.get(); }
     std::unique_ptr<Picture> keep(SDL_Surface* surface); // takes the surface
 
@@ -82,7 +91,16 @@ private:
         std::vector<Batch> batches;
     };
 
-    std::unique_ptr<Picture> load(const std::string& file);
+    struct Loaded {
+        std::future<SDL_Surface*> coming;
+        std::unique_ptr<Picture> picture;
+    };
+
+    std::string pictureName(std::string file) const;
+    int sheetScale() const;
+    std::string sheetName(const std::string& set) const;
+    Loaded& coming(const std::string& file);
+    const Picture* load(const std::string& file);
 
     SDL_Renderer* renderer;
     std::filesystem::path resources;
@@ -90,9 +108,10 @@ private:
     Transform viewTransform;
     float sharpness = 1;
     int resolutionNumber = 0;
-    std::map<std::string, std::unique_ptr<Picture>> pictures;
+    std::map<std::string, Loaded> pictures;
     std::map<std::string, std::unique_ptr<Sheet>> sheets;
-    std::unique_ptr<Picture> discPicture, plainPicture, barPicture;
+    Picture plainPicture;
+    std::unique_ptr<Picture> discPicture, barPicture;
     Frame drawn, shown;
     std::vector<int> corners; // of the triangles of every quad, the same in every frame
     double now = 0;

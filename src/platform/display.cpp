@@ -69,7 +69,7 @@ const Picture* Image::find(Canvas& canvas) const {
     return found;
 }
 
-void Image::prepare(Canvas& canvas) const { find(canvas); }
+void Image::prepare(Canvas& canvas) const { canvas.expectPicture(path); }
 
 void Image::draw(Canvas& canvas, const Transform& place, float opacity) const {
     if (const Picture* picture = find(canvas)) canvas.lay(*picture, place, corner(), measure, white, opacity);

@@ -14,7 +14,7 @@ const Sheet* Sprite::find(Canvas& canvas) const {
     return found;
 }
 
-void Sprite::prepare(Canvas& canvas) const { find(canvas); }
+void Sprite::prepare(Canvas& canvas) const { canvas.expectSheet(set); }
 
 void Sprite::draw(Canvas& canvas, const Transform& place, float opacity) const {
     const Sheet* sheet = find(canvas);

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <iostream>
+#include <tuple>
 
 #include "platform/canvas.h"
 
@@ -12,34 +13,39 @@ namespace {
 struct FaceTable {
     std::filesystem::path folder;
     std::map<std::string, Face> faces;
-    std::map<std::pair<std::string, int>, TTF_Font*> open; // by file and size in pixels, for the whole run
+    // For the whole run, by file, size and outline in pixels: a font forgets its letters when one of these changes.
+    std::map<std::tuple<std::string, int, int>, TTF_Font*> open;
 };
 FaceTable table;
 
 constexpr int measuringScale = 4; // texts are measured at this many pixels a unit
 
-TTF_Font* fontOf(const TextStyle& style, float pixelsPerUnit) {
+// An outline makes the letters that many pixels fatter on every side.
+TTF_Font* fontOf(const TextStyle& style, float pixelsPerUnit, int outline = 0) {
     auto face = table.faces.find(style.font);
     if (face == table.faces.end()) return nullptr;
     int pixels = std::max(1, static_cast<int>(std::lround(style.size * face->second.scale * pixelsPerUnit)));
-    auto [entry, isNew] = table.open.try_emplace({face->second.file, pixels});
+    auto [entry, isNew] = table.open.try_emplace({face->second.file, pixels, outline});
     if (isNew) {
         if (!TTF_WasInit()) TTF_Init();
         entry->second = TTF_OpenFont((table.folder / face->second.file).c_str(), pixels);
-        if (entry->second) TTF_SetFontHinting(entry->second, TTF_HINTING_NONE);
-        else std::cerr << "The face " << face->second.file << " can't be used: " << TTF_GetError() << "\n";
+        if (entry->second) {
+            TTF_SetFontHinting(entry->second, TTF_HINTING_NONE);
+            TTF_SetFontOutline(entry->second, outline);
+        } else {
+            std::cerr << "The face " << face->second.file << " can't be used: " << TTF_GetError() << "\n";
+        }
     }
     return entry->second;
 }
 
-// White letters on clear ground; an outline makes them that many pixels fatter on every side.
-SDL_Surface* letters(TTF_Font* font, const std::string& words, const TextStyle& style, float pixelsPerUnit,
-                     int outline = 0) {
-    TTF_SetFontOutline(font, outline);
+// White letters on clear ground.
+SDL_Surface* letters(const std::string& words, const TextStyle& style, float pixelsPerUnit, int outline = 0) {
+    TTF_Font* font = fontOf(style, pixelsPerUnit, outline);
+    if (!font) return nullptr;
     TTF_SetFontWrappedAlign(font, style.align == Align::Left ? TTF_WRAPPED_ALIGN_LEFT : TTF_WRAPPED_ALIGN_CENTER);
     SDL_Surface* made = TTF_RenderUTF8_Blended_Wrapped(font, words.c_str(), {255, 255, 255, 255},
                                                        static_cast<Uint32>(style.wrap * pixelsPerUnit));
-    TTF_SetFontOutline(font, 0);
     if (!made) return nullptr;
     SDL_Surface* plain = SDL_ConvertSurfaceFormat(made, SDL_PIXELFORMAT_RGBA32, 0);
     SDL_FreeSurface(made);
@@ -111,12 +117,11 @@ void Text::setColour(Colour top, std::optional<Colour> bottom) {
 Size Text::size() const {
     if (!measured) {
         measured = Size{};
-        if (TTF_Font* font = fontOf(style, measuringScale))
-            if (SDL_Surface* surface = letters(font, string, style, measuringScale)) {
-                measured = {static_cast<float>(surface->w) / measuringScale,
-                            static_cast<float>(surface->h) / measuringScale};
-                SDL_FreeSurface(surface);
-            }
+        if (SDL_Surface* surface = letters(string, style, measuringScale)) {
+            measured = {static_cast<float>(surface->w) / measuringScale,
+                        static_cast<float>(surface->h) / measuringScale};
+            SDL_FreeSurface(surface);
+        }
     }
     return *measured;
 }
@@ -127,8 +132,7 @@ const Picture* Text::setDown(Canvas& canvas) const {
     picture.reset();
 
     float density = canvas.pixelsPerUnit();
-    TTF_Font* font = fontOf(style, density);
-    SDL_Surface* face = font ? letters(font, string, style, density) : nullptr;
+    SDL_Surface* face = letters(string, style, density);
     if (!face) return nullptr;
     paint(face, style.colour, style.bottom.value_or(style.colour));
 
@@ -136,7 +140,7 @@ const Picture* Text::setDown(Canvas& canvas) const {
     SDL_Surface* whole = SDL_CreateRGBSurfaceWithFormat(0, face->w + 2 * edge, face->h + 2 * edge, 32,
                                                         SDL_PIXELFORMAT_RGBA32);
     if (table.faces[style.font].contour)
-        if (SDL_Surface* contour = letters(font, string, style, density, edge)) {
+        if (SDL_Surface* contour = letters(string, style, density, edge)) {
             stamp(contour, whole, 0, 0, white);
             SDL_FreeSurface(contour);
         }

@@ -108,7 +108,7 @@ public:
 
 private:
     Uint64 last = SDL_GetPerformanceCounter();
-    double owed = 0;
+    double owed = tickMs; // the first tick builds the first scene
 };
 
 bool complain() {
@@ -145,7 +145,10 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
 
     Canvas canvas(renderer.get(), plan.resources, plan.sheetScales);
     fit(renderer.get(), canvas);
-    stage.onShow = [&](Scene& scene) { scene.view->prepare(canvas); };
+    stage.onShow = [&](Scene& scene) {
+        scene.view->prepare(canvas);
+        canvas.finish();
+    };
     Input input(stage, window.get(), renderer.get(), canvas);
     Clock clock;
     for (bool open = true; open;) {

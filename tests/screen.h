@@ -1,0 +1,41 @@
+#pragma once
+
+#include <SDL.h>
+
+#include <filesystem>
+#include <memory>
+#include <vector>
+
+#include "platform/canvas.h"
+
+// The folder of the built game.
+inline std::filesystem::path resources() {
+    char* base = SDL_GetBasePath();
+    std::filesystem::path path = base;
+    SDL_free(base);
+    return path;
+}
+
+// The game's screen in memory, drawn by SDL's own software.
+struct Screen {
+    // `sharpness` is the number of pixels a unit that pictures are chosen for.
+    Screen(float pixelsPerUnit, float sharpness, std::vector<int> sheetScales = {2, 4},
+           const std::filesystem::path& folder = resources())
+        : surface(SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixelsPerUnit * screenWidth),
+                                                 static_cast<int>(pixelsPerUnit * screenHeight), 32,
+                                                 SDL_PIXELFORMAT_RGBA32)),
+          renderer(SDL_CreateSoftwareRenderer(surface)),
+          canvas(std::make_unique<Canvas>(renderer, folder, std::move(sheetScales))) {
+        canvas->setView(pixelsPerUnit, {0, 0}, sharpness);
+    }
+    ~Screen() {
+        canvas.reset();
+        SDL_DestroyRenderer(renderer);
+        SDL_FreeSurface(surface);
+    }
+    Screen(const Screen&) = delete;
+
+    SDL_Surface* surface;
+    SDL_Renderer* renderer;
+    std::unique_ptr<Canvas> canvas;
+};
