@@ -46,6 +46,13 @@ public:
     void BeginContact(b2Contact* contact) override { noteContact(contact, true); }
     void EndContact(b2Contact* contact) override { noteContact(contact, false); }
 
+    // From one of two balls on the same point no way leads to the other, so nothing would ever part them.
+    void PreSolve(b2Contact* contact, const b2Manifold*) override {
+        const b2Body* a = contact->GetFixtureA()->GetBody();
+        b2Body* b = contact->GetFixtureB()->GetBody();
+        if (a->GetPosition() == b->GetPosition()) b->SetLinearVelocity(b->GetLinearVelocity() + b2Vec2{0.01f, 0});
+    }
+
     void PostSolve(b2Contact* contact, const b2ContactImpulse* impulse) override {
         float force = *std::max_element(impulse->normalImpulses, impulse->normalImpulses + impulse->count);
         note(contact, [&](Body* body, Body* other) {
@@ -73,6 +80,7 @@ private:
 
 Physics::Physics() : listener(std::make_unique<Listener>(events)), world(std::make_unique<b2World>(b2Vec2{0, 0})) {
     world->SetContactListener(listener.get());
+    world->SetAllowSleeping(false); // a sleeping body doesn't feel walls and sensors that are moved onto it or away
 }
 
 Physics::~Physics() { world->SetContactListener(nullptr); }
@@ -101,7 +109,7 @@ void Physics::tick() {
     if (paused) return;
     world->Step(1.0f / 60, velocityIterations, positionIterations);
     for (b2Body* moved = world->GetBodyList(); moved; moved = moved->GetNext())
-        if (moved->GetType() == b2_dynamicBody && moved->IsAwake()) bodyOf(moved)->carry();
+        if (moved->GetType() == b2_dynamicBody) bodyOf(moved)->carry();
     handOut();
 }
 
@@ -129,7 +137,6 @@ float Body::rotation() const { return body ? degrees(body->GetAngle()) : 0; }
 void Body::moveTo(Point position) {
     if (!body) return;
     body->SetTransform(metres(position), body->GetAngle());
-    body->SetAwake(true);
     carry();
 }
 
