@@ -151,7 +151,8 @@ const Sheet* Canvas::sheet(const std::string& set) {
             const auto& part = frame.at("texture");
             sheet->frames.push_back({{part.at(0), part.at(1), part.at(2), part.at(3)}, pair(frame.at("offset"))});
         }
-        if (!sheet->frames.empty()) entry->second = std::move(sheet);
+        if (sheet->frames.empty()) std::cerr << "The animation " << name << ".json has no frames\n";
+        else entry->second = std::move(sheet);
     } catch (const nlohmann::json::exception& error) {
         std::cerr << "The animation " << name << ".json can't be read: " << error.what() << "\n";
     }
