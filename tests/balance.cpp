@@ -16,7 +16,7 @@ struct Played {
 };
 
 constexpr double longEnough = 60000; // a board that rolls on for so long is shot at all the same
-constexpr float nearlyStill = 100;   // units a second   // units a second   // units a second
+constexpr float nearlyStill = 100;   // units a second
 
 // The point on the screen's edge that lies in this direction, where a drag pushes hardest.
 Point edgeTowards(Point from, float angle) {

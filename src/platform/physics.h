@@ -77,6 +77,8 @@ public:
     // Steps the world and then hands out what happened, so a listener may move, make and remove bodies.
     void tick();
 
+    b2World& box2d() { return *world; } // for measuring
+
     // More of them push overlapping bodies apart better and cost more. Holds for every world of the run.
     static inline int velocityIterations = 8;
 

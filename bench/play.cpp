@@ -1,0 +1,123 @@
+// What a storm of 150 balls on the board of level 14 costs: a tick against the bare physics of the same bodies,
+// and a picture without and with its pixels.
+
+#include <box2d/box2d.h>
+
+#include <cstdlib>
+#include <new>
+
+#include "driver.h"
+#include "levels/engine/level.h"
+#include "measure.h"
+#include "screen.h"
+
+static long allocations = 0;
+
+[[gnu::noinline]] void* operator new(size_t size) {
+    ++allocations;
+    if (void* memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+
+namespace {
+
+constexpr int balls = 150;
+
+// Nothing drops and nothing is born, so that every tick has the same work.
+struct Storm {
+    Storm() {
+        driver.game->fx = false;
+        driver.go("game14");
+        driver.wait(1000);
+        level = dynamic_cast<Level*>(driver.stage->scene());
+        level->holes.takes = [](const Ball&) { return false; };
+        level->disc.hold(Hold::Hole);
+        for (auto kind = 0; level->balls.all.size() < balls; kind = (kind + 1) % 5) {
+            auto place = [this](int length) { return static_cast<float>(driver.game->random.whole(60, length - 60)); };
+            level->balls.add(static_cast<BallKind>(kind + 1), {place(320), place(480)});
+        }
+        driver.wait(1000); // until they have parted
+    }
+
+    // Every ball rolls at 10 metres a second, each its own way.
+    void stir() {
+        float turn = 0;
+        for (Ball& ball : level->balls.all) ball.body.setVelocity(Point{std::cos(turn), std::sin(turn++)} * 300);
+    }
+
+    Driver driver{{.offline = true}};
+    Level* level;
+};
+
+// The same bodies in a world of their own, where nobody watches them.
+void copyBodies(b2World& from, b2World& to) {
+    for (const b2Body* body = from.GetBodyList(); body; body = body->GetNext()) {
+        b2BodyDef definition;
+        definition.type = body->GetType();
+        definition.position = body->GetPosition();
+        definition.angle = body->GetAngle();
+        definition.linearVelocity = body->GetLinearVelocity();
+        definition.angularVelocity = body->GetAngularVelocity();
+        definition.linearDamping = body->GetLinearDamping();
+        definition.angularDamping = body->GetAngularDamping();
+        definition.bullet = body->IsBullet();
+        b2Body* copy = to.CreateBody(&definition);
+        for (const b2Fixture* fixture = body->GetFixtureList(); fixture; fixture = fixture->GetNext()) {
+            b2FixtureDef shape;
+            shape.shape = fixture->GetShape();
+            shape.density = fixture->GetDensity();
+            shape.friction = fixture->GetFriction();
+            shape.restitution = fixture->GetRestitution();
+            shape.isSensor = fixture->IsSensor();
+            copy->CreateFixture(&shape);
+        }
+    }
+}
+
+void tick(benchmark::State& state) {
+    Storm storm;
+    std::vector<double> whole, bare;
+    long made = 0;
+    for (auto _ : state) {
+        storm.stir();
+        b2World alone({0, 0});
+        copyBodies(storm.level->physics.box2d(), alone);
+        storm.driver.stage->tick(); // the first one finds all contacts of the copy
+        alone.Step(1.0f / 60, Physics::velocityIterations, 3);
+        double all = 0;
+        for (int next = 0; next < 60; ++next) {
+            long before = allocations;
+            all += seconds([&] { storm.driver.stage->tick(); });
+            made += allocations - before;
+        }
+        whole.push_back(all / 60);
+        bare.push_back(seconds([&] {
+            for (int next = 0; next < 60; ++next) alone.Step(1.0f / 60, Physics::velocityIterations, 3);
+        }) / 60);
+        state.SetIterationTime(whole.back());
+    }
+    state.counters["timesBarePhysics"] = median(whole) / median(bare);
+    state.counters["allocations"] = static_cast<double>(made);
+}
+BENCHMARK(tick)->UseManualTime()->Iterations(50)->Unit(benchmark::kMicrosecond);
+
+// On a screen of a few pixels only the way to the renderer costs anything.
+void picture(benchmark::State& state) {
+    Storm storm;
+    Screen screen(static_cast<float>(state.range(0)) / 100, 2);
+    for (auto _ : state) {
+        storm.driver.stage->tick();
+        state.SetIterationTime(seconds([&] {
+            storm.driver.stage->draw(*screen.canvas);
+            screen.canvas->show();
+        }));
+    }
+}
+BENCHMARK(picture)->ArgName("pixelsPer100Units")->Arg(2)->Arg(100)->Arg(200)
+    ->UseManualTime()->Iterations(600)->Unit(benchmark::kMicrosecond);
+
+} // namespace
+
+BENCHMARK_MAIN();
