@@ -43,6 +43,13 @@ SDL_Surface* decode(const std::filesystem::path& resources, const std::string& f
     return surface;
 }
 
+// As `decode`, on a thread of its own: SDL keeps its last error for each and can't see them end.
+SDL_Surface* decodeAside(const std::filesystem::path& resources, const std::string& file) {
+    SDL_Surface* surface = decode(resources, file);
+    SDL_TLSCleanup();
+    return surface;
+}
+
 bool same(const SDL_Vertex& a, const SDL_Vertex& b) { return std::memcmp(&a, &b, sizeof a) == 0; }
 
 } // namespace
@@ -110,7 +117,7 @@ std::string Canvas::sheetName(const std::string& set) const {
 
 Canvas::Loaded& Canvas::coming(const std::string& file) {
     auto [entry, isNew] = pictures.try_emplace(file);
-    if (isNew) entry->second.coming = std::async(decode, resources, file);
+    if (isNew) entry->second.coming = std::async(decodeAside, resources, file);
     return entry->second;
 }
 

@@ -41,6 +41,7 @@ public:
         if (isOpen) Mix_HaltChannel(-1), Mix_HaltMusic();
         sounds.clear();
         if (isOpen) Mix_CloseAudio();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
 
     Sound* load(const std::string& file) override {
@@ -120,7 +121,7 @@ private:
             auto job = std::move(jobs.front());
             jobs.pop();
             lock.unlock();
-            if (!job) return;
+            if (!job) return SDL_TLSCleanup();
             job();
         }
     }

@@ -10,11 +10,15 @@
 
 namespace {
 
+struct CloseFont {
+    void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
+};
+
 struct FaceTable {
     std::filesystem::path folder;
     std::map<std::string, Face> faces;
     // For the whole run, by file, size and outline in pixels: a font forgets its letters when one of these changes.
-    std::map<std::tuple<std::string, int, int>, TTF_Font*> open;
+    std::map<std::tuple<std::string, int, int>, std::unique_ptr<TTF_Font, CloseFont>> open;
 };
 FaceTable table;
 
@@ -28,15 +32,15 @@ TTF_Font* fontOf(const TextStyle& style, float pixelsPerUnit, int outline = 0) {
     auto [entry, isNew] = table.open.try_emplace({face->second.file, pixels, outline});
     if (isNew) {
         if (!TTF_WasInit()) TTF_Init();
-        entry->second = TTF_OpenFont((table.folder / face->second.file).c_str(), pixels);
+        entry->second.reset(TTF_OpenFont((table.folder / face->second.file).c_str(), pixels));
         if (entry->second) {
-            TTF_SetFontHinting(entry->second, TTF_HINTING_NONE);
-            TTF_SetFontOutline(entry->second, outline);
+            TTF_SetFontHinting(entry->second.get(), TTF_HINTING_NONE);
+            TTF_SetFontOutline(entry->second.get(), outline);
         } else {
             std::cerr << "The face " << face->second.file << " can't be used: " << TTF_GetError() << "\n";
         }
     }
-    return entry->second;
+    return entry->second.get();
 }
 
 // White letters on clear ground.
