@@ -151,7 +151,8 @@ TEST_F(SaveBoxTest, AKilledGameLeavesTheLastSaveOrTheOneBefore) {
                 saves.done = save;
             }
         }
-        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 5000));
+        const unsigned longest = saves.done ? 5000 : 5000 + 500 * game; // until a slow machine has saved once
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % longest));
         kill(player, SIGKILL);
         waitpid(player, nullptr, 0);
 
