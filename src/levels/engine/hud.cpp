@@ -58,13 +58,11 @@ void Hud::placeButtons() {
 
 void Hud::refresh() {
     score.set("Score: " + addCommas(level.score));
-    for (size_t shot = 0; shot < shots.size(); ++shot)
+    for (size_t shot = 0; shot < shots.size(); ++shot) {
+        shots[shot]->visible = level.shotsLeft > 0;
         shots[shot]->alpha = static_cast<int>(shot) < level.shotsLeft ? 1 : spentShot;
+    }
     refreshMedal();
-}
-
-void Hud::hideShots() {
-    for (Image* shot : shots) shot->alpha = 0;
 }
 
 void Hud::refreshMedal() {
