@@ -21,7 +21,7 @@ Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
       disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
       holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)),
       greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), hint(layers.balls.add<Group>()),
-      levels(layers.hud.add<Button>(lookOf("btnLvMenu"), Point{295, 26},
+      levels(layers.hud.add<Button>(lookOf("btnLvMenu"), Point{290, 26},
                                     [this] { leaveFor(levelPage(def.number), Transition::Flip, 100); })) {
     enterLevel(game, def.number);
     buildBoard();
