@@ -58,30 +58,28 @@ void Hud::placeButtons() {
 
 void Hud::refresh() {
     score.set("Score: " + addCommas(level.score));
-    for (size_t shot = 0; shot < shots.size(); ++shot)
+    for (size_t shot = 0; shot < shots.size(); ++shot) {
+        shots[shot]->visible = level.shotsLeft > 0;
         shots[shot]->alpha = static_cast<int>(shot) < level.shotsLeft ? 1 : spentShot;
+    }
     refreshMedal();
-}
-
-void Hud::hideShots() {
-    for (Image* shot : shots) shot->alpha = 0;
 }
 
 void Hud::refreshMedal() {
     int medal = level.medal();
     if (!medal) return;
     score.position.x = 35; // makes room for the medal, for good
+    if (buttons.size() == 4) { // the tips make room, too
+        buttons[2]->remove();
+        buttons.erase(buttons.begin() + 2);
+        placeButtons();
+    }
     for (int grade = 1; grade <= medal; ++grade) medals[static_cast<size_t>(grade - 1)]->visible = grade == medal;
     if (popped != medal - 1) return;
     popped = medal;
     Image& image = *medals[static_cast<size_t>(medal - 1)];
     level.schedule.tween(image, {.ms = 250, .delay = 10, .scale = 2});
     level.schedule.tween(image, {.ms = 250, .delay = 270, .scale = 1});
-    if (buttons.size() == 4) { // the tips make room, too
-        buttons[2]->remove();
-        buttons.erase(buttons.begin() + 2);
-        placeButtons();
-    }
 }
 
 void Hud::setButtons(bool awake) {
