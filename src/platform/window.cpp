@@ -62,6 +62,13 @@ public:
         }
     }
 
+    // Forgets the touches that have begun since events were last taken.
+    static void forgetTouches() {
+        SDL_PumpEvents();
+        SDL_FlushEvent(SDL_MOUSEBUTTONDOWN);
+        SDL_FlushEvent(SDL_FINGERDOWN);
+    }
+
 private:
     static constexpr SDL_FingerID nobody = -1, mouse = -2;
 
@@ -161,7 +168,10 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
             if (event.type == SDL_RENDER_TARGETS_RESET) canvas.forget();
             input.take(event);
         }
+        const Uint64 start = SDL_GetTicks64();
         clock.run(stage);
+        // Who touches a picture that stands still, say while the network is asked, doesn't mean what shows next.
+        if (SDL_GetTicks64() - start > 200) Input::forgetTouches();
         stage.draw(canvas);
         if (!canvas.show()) clock.rest();
     }
