@@ -14,9 +14,9 @@ def side_thruster(canvas):
         canvas.box(-2, y, 78, 6.5).shade(y, y + 6.5, (0, STEEL, 1), (0.5, WHITE, 1), (1, STEEL, 1)).line(NAVY)
     canvas.shape(NOSE)
     with canvas.inside():
-        canvas.fill(STEEL)
-        for x, colour in ((0, lighter(STEEL, 0.5)), (-8, ORANGE)):
-            canvas.shape([(75 + x, 0), (97 + x, 43), (97 + x, 57), (75 + x, 100)], closed=False).line(colour, 8)
+        canvas.shade(0, 100, (0, darker(STEEL), 1), (0.5, lighter(STEEL, 0.7), 1), (1, darker(STEEL), 1))
+        for width, colour in (9, NAVY), (6.5, ORANGE), (2, YELLOW):
+            canvas.shape([(x - 9, y) for x, y in NOSE], closed=False).line(colour, width)
         canvas.shape(NOSE).line(NAVY, 3)
 
 
@@ -28,8 +28,9 @@ def corner_thruster(canvas, lit=True):
             canvas.fill(darker(STEEL))
         canvas.shape(SHIELD, closed=False)
         canvas.line(NAVY, 35).line(STEEL if lit else darker(STEEL, 0.2), 32)
-        canvas.line(NAVY, 20).line(ORANGE if lit else darker(STEEL, 0.6), 17)
-        canvas.line(STEEL if lit else darker(STEEL, 0.2), 9).line(NAVY, 3)
+        canvas.line(NAVY, 22).line(ORANGE if lit else darker(STEEL, 0.6), 19).line(YELLOW if lit else darker(STEEL, 0.6), 15)
+        canvas.line(ORANGE if lit else darker(STEEL, 0.6), 13)
+        canvas.line(NAVY, 10).line(lighter(STEEL) if lit else STEEL, 7.5).line(NAVY, 3)
 
 
 def corner_thruster_at_rest(canvas):
