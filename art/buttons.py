@@ -72,13 +72,11 @@ def knob(size, radius, colour, symbol=None, symbol_size=1.0):
         with canvas.at(middle, middle):
             canvas.circle(0, 0, radius).fill(NAVY)
             canvas.circle(0, 0, radius - 1.2).fill(rim_colour(tone, pressed))
-            canvas.circle(0, 0, face).glow(0, 0, face, (0.7, tone, 1), (1, darker(tone, 0.35), 1))
             if pressed:
-                canvas.glow(0, 0, face, (0.6, NAVY, 0), (1, NAVY, 0.5))
+                canvas.circle(0, 0, face).glow(0, 0, face, (0.6, tone, 1), (1, darker(tone, 0.5), 1))
             else:
-                for turn in (-35, 145):
-                    with canvas.at(0, 0, turn):
-                        crescent(canvas, face - 1, tone)
+                canvas.circle(0, 0, face).glow(0, 0, face, (0, lighter(tone, 0.25), 1), (0.8, tone, 1))
+                canvas.circle(0, 0, face - 0.5).line(lighter(tone, 0.75), 1, 0.8)
         if symbol:
             with canvas.at(middle, middle, size=symbol_size * (0.95 if pressed else 1)):
                 stamp(canvas, symbol, tone)
@@ -87,16 +85,6 @@ def knob(size, radius, colour, symbol=None, symbol_size=1.0):
 
 def rim_colour(tone, pressed):
     return lighter(tone, 0.35 if pressed else 0.9)
-
-
-def crescent(canvas, radius, tone):
-    """Light along the upper edge of a round face."""
-    reach, low = radius * math.cos(math.radians(20)), -radius * math.sin(math.radians(20))
-    pen = canvas.pen
-    pen.new_path()
-    pen.arc(0, 0, radius, math.radians(-160), math.radians(-20))
-    pen.curve_to(reach * 0.6, low - radius * 0.4, -reach * 0.6, low - radius * 0.4, -reach, low)
-    canvas.shade(-radius, low, (0, lighter(tone, 0.85), 0.8), (1, lighter(tone, 0.6), 0.15))
 
 
 def plate(width, height, corner, colour, margin=0.5):
