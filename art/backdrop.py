@@ -24,7 +24,7 @@ def bubble(canvas, x, y, radius):
     canvas.circle(x, y, radius).glow(x, y, radius,
         (0, GLINT, 0.03), (0.7, GLINT, 0.12), (0.9, GLINT, 0.3), (1, GLINT, 0))
     canvas.circle(x - radius * 0.38, y - radius * 0.42, radius * 0.3).glow(
-        x - radius * 0.38, y - radius * 0.42, radius * 0.3, (0, WHITE, 0.5), (1, WHITE, 0))
+        x - radius * 0.38, y - radius * 0.42, radius * 0.3, (0, GLINT, 0.6), (1, GLINT, 0))
 
 
 def motes(canvas):
