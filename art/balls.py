@@ -5,7 +5,7 @@ import math
 from kit import BLUE, GREEN, IVORY, NAVY, ORANGE, WHITE, YELLOW, centred, darker, lighter
 from light import ring
 
-TIPS = (165, 238, 255)
+SKY = (40, 190, 255)
 AMBER = (255, 150, 0)
 
 
@@ -50,9 +50,9 @@ def grumble(canvas):
 def bouncer(canvas, size=32):
     """A Blue Bouncer around (0, 0), `size` across its star tips."""
     with canvas.at(0, 0, size=size / 32):
-        canvas.scallops(13.6, 8, 1.6).fill(TIPS).line(NAVY, 1.3)
+        canvas.scallops(13.6, 8, 1.6).fill(lighter(SKY, 0.85)).line(NAVY, 1.3)
         canvas.circle(0, 0, 11.3).glow(
-            0, 0, 12, (0, lighter(BLUE, 0.4), 1), (0.6, BLUE, 1), (0.9, darker(BLUE), 1), (1, BLUE, 1))
+            0, 0, 12, (0, lighter(SKY), 1), (0.6, SKY, 1), (1, BLUE, 1))
         canvas.line(NAVY, 1.4)
         canvas.circle(0, -2.2, 6.4).fill(WHITE).line(NAVY, 1)
         canvas.circle(0, -1.6, 3.5).fill(NAVY)
