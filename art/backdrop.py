@@ -7,7 +7,7 @@ from kit import WHITE
 NIGHT = (66, 36, 170)
 SEA = (0, 92, 214)
 DEPTH = (10, 16, 96)
-LAGOON = (0, 168, 190)
+LAGOON = (0, 150, 180)
 GLINT = (110, 225, 255)
 
 
@@ -49,12 +49,12 @@ def backdrop(canvas):
     for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26),
                          (290, 500, 44), (130, 52, 20)):
         bubble(canvas, x, y, radius)
+    motes(canvas)
     canvas.box(0, 0, width, height)
     canvas.glow(width / 2, height / 2, height * 0.5, (0, DEPTH, 0.72), (0.5, DEPTH, 0.5), (1, DEPTH, 0))
-    motes(canvas)
-    wave(canvas, height * 0.74, 16, 60, (60, 200, 255), LAGOON, 0.3)
-    wave(canvas, height * 0.82, 13, 230, (60, 230, 240), LAGOON, 0.34)
-    wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.4)
+    wave(canvas, height * 0.74, 16, 60, (60, 200, 255), LAGOON, 0.2)
+    wave(canvas, height * 0.82, 13, 230, (60, 230, 240), LAGOON, 0.24)
+    wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.34)
 
 
 PICTURES = {"img_Menu": (380, 570, backdrop)}
