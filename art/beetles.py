@@ -42,7 +42,7 @@ def draw_feelers(canvas, colour):
         canvas.pen.move_to(2.5, -8)
         canvas.pen.curve_to(3, -11, 4, -12.4, 6, -12.4)
         canvas.line(NAVY, 1.5).line(darker(colour), 0.5)
-        canvas.circle(6.6, -12.2, 1.4).glow(6.6, -12.2, 1.5, (0, lighter(colour, 0.6), 1), (1, colour, 1)).line(NAVY, 0.7)
+        canvas.circle(6.6, -12.2, 1.4).fill(lighter(colour, 0.2)).line(NAVY, 0.7)
 
 
 def draw_shell(canvas, colour):

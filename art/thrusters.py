@@ -22,15 +22,15 @@ def side_thruster(canvas):
 
 def corner_thruster(canvas, lit=True):
     """Facing down and right. At rest it is a plain block, at work a shell round its fire."""
+    steel, strip, core = (STEEL, ORANGE, YELLOW) if lit else (darker(STEEL, share) for share in (0.2, 0.6, 0.6))
     canvas.shape([(0, 0), *SHIELD])
     with canvas.inside():
         if not lit:
             canvas.fill(darker(STEEL))
         canvas.shape(SHIELD, closed=False)
-        canvas.line(NAVY, 35).line(STEEL if lit else darker(STEEL, 0.2), 32)
-        canvas.line(NAVY, 22).line(ORANGE if lit else darker(STEEL, 0.6), 19).line(YELLOW if lit else darker(STEEL, 0.6), 15)
-        canvas.line(ORANGE if lit else darker(STEEL, 0.6), 13)
-        canvas.line(NAVY, 10).line(lighter(STEEL) if lit else STEEL, 7.5).line(NAVY, 3)
+        for width, colour in ((35, NAVY), (32, steel), (22, NAVY), (19, strip), (15, core), (13, strip), (10, NAVY),
+                              (7.5, lighter(steel)), (3, NAVY)):
+            canvas.line(colour, width)
 
 
 def corner_thruster_at_rest(canvas):
