@@ -10,6 +10,7 @@ constexpr int seconds = 10;
 
 TextStyle inRed(TextStyle style) {
     style.colour = red;
+    style.contour = true;
     return style;
 }
 

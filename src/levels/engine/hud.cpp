@@ -9,9 +9,10 @@ constexpr Colour bonusTop{0, 255, 255}, bonusBottom{0, 0, 255};
 constexpr Colour extraTop{255, 255, 0}, extraBottom{255, 50, 0};
 constexpr float spentShot = 0.25f;
 
-TextStyle withColours(TextStyle style, Colour top, Colour bottom) {
+TextStyle forBanner(TextStyle style, Colour top, Colour bottom) {
     style.colour = top;
     style.bottom = bottom;
+    style.contour = true;
     return style;
 }
 
@@ -20,7 +21,7 @@ TextStyle withColours(TextStyle style, Colour top, Colour bottom) {
 Hud::Hud(Level& level)
     : level(level), score(level.layers.hud.add<Text>("", level.game.title(10), Point{15, 15})),
       beetleBonus(level.layers.words.add<Group>()),
-      extraShot(level.layers.words.add<Text>("+1 Bonus Shots", withColours(level.game.title(25), extraTop, extraBottom),
+      extraShot(level.layers.words.add<Text>("+1 Bonus Shots", forBanner(level.game.title(25), extraTop, extraBottom),
                                              Point{160, 140})) {
     Group& top = level.layers.hud;
     score.anchor = leftMiddle;
@@ -40,8 +41,8 @@ Hud::Hud(Level& level)
     placeButtons();
 
     beetleBonus.position = {160, 300};
-    beetleBonus.add<Text>("BEETLE BONUS", withColours(level.game.title(30), bonusTop, bonusBottom));
-    bonusAmount = &beetleBonus.add<Text>(" ", withColours(level.game.title(35), bonusTop, bonusBottom), Point{0, -80});
+    beetleBonus.add<Text>("BEETLE BONUS", forBanner(level.game.title(30), bonusTop, bonusBottom));
+    bonusAmount = &beetleBonus.add<Text>(" ", forBanner(level.game.title(35), bonusTop, bonusBottom), Point{0, -80});
     beetleBonus.alpha = extraShot.alpha = 0;
     refresh();
 }
