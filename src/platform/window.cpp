@@ -132,6 +132,7 @@ void quitWindow() {
 bool runWindow(Stage& stage, const WindowPlan& plan) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1"); // or the system closes the game on any screen
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return complain();
     if (std::string driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy") {
         std::cerr << "The game can't open a window: there is no display\n";
