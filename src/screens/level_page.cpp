@@ -31,10 +31,8 @@ public:
         addBottomRow();
     }
 
-    bool key(const std::string& name) override {
-        if (!plan.backKeyLeaves || name != "back") return false;
-        leaveForMenu();
-        return true;
+    void key(const std::string& name) override {
+        if (plan.backKeyLeaves && name == "back") leaveForMenu();
     }
 
 private:
