@@ -74,8 +74,8 @@ private:
     }
 
     void play(int level) {
-        if (game.music) game.audio.stopAll();
         leave("game" + std::to_string(level), Transition::Flip);
+        if (isLeaving() && game.music) game.audio.stopAll(); // the player stays where a level doesn't exist yet
     }
 
     void leaveForMenu() {
