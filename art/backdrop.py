@@ -2,10 +2,12 @@
 
 import math
 
-NIGHT = (24, 52, 150)
-SEA = (0, 96, 200)
-DEPTH = (8, 20, 92)
-LAGOON = (0, 146, 178)
+from kit import WHITE
+
+NIGHT = (66, 36, 170)
+SEA = (0, 92, 214)
+DEPTH = (10, 16, 96)
+LAGOON = (0, 150, 180)
 GLINT = (110, 225, 255)
 
 
@@ -14,13 +16,22 @@ def sunbeams(canvas, x, y):
         angle = math.radians(30 * beam + 15)
         canvas.shape([(x, y)] + [(x + 700 * math.sin(angle + side), y - 700 * math.cos(angle + side))
                                  for side in (-0.13, 0.13)])
-        canvas.glow(x, y, 420, (0.12, GLINT, 0), (0.5, GLINT, 0.06), (1, GLINT, 0.1))
+        canvas.glow(x, y, 420, (0.12, GLINT, 0), (0.6, GLINT, 0.14), (1, GLINT, 0.18))
 
 
 def bubble(canvas, x, y, radius):
     """Soft enough to bear a squeeze."""
     canvas.circle(x, y, radius).glow(x, y, radius,
-        (0, GLINT, 0.02), (0.7, GLINT, 0.07), (0.9, GLINT, 0.13), (1, GLINT, 0))
+        (0, GLINT, 0.03), (0.7, GLINT, 0.12), (0.9, GLINT, 0.3), (1, GLINT, 0))
+    canvas.circle(x - radius * 0.38, y - radius * 0.42, radius * 0.3).glow(
+        x - radius * 0.38, y - radius * 0.42, radius * 0.3, (0, GLINT, 0.6), (1, GLINT, 0))
+
+
+def motes(canvas):
+    """Dust that glitters in the light, spread evenly by steps of the golden ratio."""
+    for number in range(70):
+        x, y, size = number * 0.618 % 1 * canvas.width, number / 70 * canvas.height, 1.5 + number * 0.37 % 1 * 2.5
+        canvas.circle(x, y, size).glow(x, y, size, (0, WHITE, 0.55), (0.4, GLINT, 0.25), (1, GLINT, 0))
 
 
 def wave(canvas, height, swell, shift, top, bottom, alpha):
@@ -38,11 +49,12 @@ def backdrop(canvas):
     for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26),
                          (290, 500, 44), (130, 52, 20)):
         bubble(canvas, x, y, radius)
-    wave(canvas, height * 0.70, 16, 60, (60, 220, 255), LAGOON, 0.16)
-    wave(canvas, height * 0.80, 13, 230, (60, 230, 240), LAGOON, 0.18)
-    wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.22)
+    motes(canvas)
     canvas.box(0, 0, width, height)
-    canvas.glow(width / 2, height / 2, height * 0.52, (0, DEPTH, 0.72), (0.5, DEPTH, 0.5), (1, DEPTH, 0))
+    canvas.glow(width / 2, height / 2, height * 0.5, (0, DEPTH, 0.72), (0.5, DEPTH, 0.5), (1, DEPTH, 0))
+    wave(canvas, height * 0.74, 16, 60, (60, 200, 255), LAGOON, 0.2)
+    wave(canvas, height * 0.82, 13, 230, (60, 230, 240), LAGOON, 0.24)
+    wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.34)
 
 
 PICTURES = {"img_Menu": (380, 570, backdrop)}

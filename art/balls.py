@@ -1,9 +1,12 @@
 """Everything round that rolls besides the beetles: the disc, the three helper balls, and the green star."""
 
+import math
+
 from kit import BLUE, GREEN, IVORY, NAVY, ORANGE, WHITE, YELLOW, centred, darker, lighter
 from light import ring
 
-TIPS = (120, 225, 255)
+SKY = (40, 190, 255)
+AMBER = (255, 150, 0)
 
 
 def disc(canvas, size=24):
@@ -21,27 +24,43 @@ def disc(canvas, size=24):
 def giant(canvas, size=50):
     """A Spiky Giant around (0, 0), `size` across its spikes."""
     with canvas.at(0, 0, size=size / 50):
-        canvas.star(0, 0, 24, 18.5, tips=12).fill(ORANGE).line(NAVY)
+        canvas.star(0, 0, 24, 17.5, tips=12).glow(0, 0, 24, (0.78, ORANGE, 1), (1, YELLOW, 1)).line(NAVY)
         canvas.circle(0, 0, 19.2).glow(
-            0, 0, 20, (0, lighter(YELLOW, 0.5), 1), (0.6, YELLOW, 1), (1, darker(YELLOW, 0.25), 1))
+            0, 0, 20, (0, lighter(YELLOW, 0.5), 1), (0.55, YELLOW, 1), (0.9, AMBER, 1), (1, YELLOW, 1))
         canvas.line(NAVY)
-        for side in canvas.both_sides():
-            canvas.circle(6, -2, 5).fill(WHITE).line(NAVY, 1)
-            canvas.circle(5, -1, 2.3).fill(NAVY)
-            canvas.shape([(1.5, -5), (12, -9)], closed=False).line(NAVY, 3.2)
-        canvas.shape([(-5, 9), (0, 7.5), (5, 9)], closed=False).line(NAVY, 2.4)
+        for _ in canvas.both_sides():
+            canvas.circle(6, -2.5, 5.4).fill(WHITE).line(NAVY, 1)
+            canvas.circle(4.6, -0.8, 2.6).fill(NAVY)
+            canvas.circle(5.2, -1.7, 0.8).fill(WHITE)
+            canvas.shape([(0.8, -3.4), (12.6, -9.6), (9, -11.4), (2, -8.4)]).fill(NAVY).line(NAVY, 1.6)
+        grumble(canvas)
+
+
+def grumble(canvas):
+    """A mouth turned down, with two teeth that stick out of it."""
+    pen = canvas.pen
+    pen.new_path()
+    pen.move_to(-8, 11)
+    pen.curve_to(-4, 6.6, 4, 6.6, 8, 11)
+    canvas.line(NAVY, 2)
+    for _ in canvas.both_sides():
+        canvas.shape([(3, 8.6), (6.6, 10), (5.2, 5.4)]).fill(WHITE).line(NAVY, 0.9)
 
 
 def bouncer(canvas, size=32):
     """A Blue Bouncer around (0, 0), `size` across its star tips."""
     with canvas.at(0, 0, size=size / 32):
-        canvas.star(0, 0, 14.8, 11.4, tips=8).line(NAVY, 2.4).fill(TIPS)
+        canvas.scallops(13.6, 8, 1.6).fill(lighter(SKY, 0.85)).line(NAVY, 1.3)
         canvas.circle(0, 0, 11.3).glow(
-            0, 0, 12, (0.4, lighter(BLUE, 0.3), 1), (0.7, BLUE, 1), (1, darker(BLUE), 1))
+            0, 0, 12, (0, lighter(SKY), 1), (0.6, SKY, 1), (1, BLUE, 1))
         canvas.line(NAVY, 1.4)
-        canvas.circle(0, 0, 6.8).fill(WHITE).line(NAVY, 1)
-        canvas.circle(0, 0, 3.6).fill(NAVY)
-        canvas.circle(0, -1.6, 1.1).fill(WHITE)
+        canvas.circle(0, -2.2, 6.4).fill(WHITE).line(NAVY, 1)
+        canvas.circle(0, -1.6, 3.5).fill(NAVY)
+        canvas.circle(1.1, -2.8, 1.1).fill(WHITE)
+        canvas.pen.new_path()
+        canvas.pen.arc(0, 4.6, 3.8, 0.15, math.pi - 0.15)
+        canvas.pen.close_path()
+        canvas.fill(WHITE).line(NAVY, 1)
 
 
 def spinner(canvas, size=26):

@@ -8,7 +8,9 @@ FIELD = (35, 100, 310, 419)  # left, top, width, height: balls rebound exactly o
 LACQUER = (22, 48, 112)
 PIT = (8, 20, 62)
 TRIM = (70, 205, 255)
-SHADOW = (0, 50, 120)
+SHADOW = (0, 40, 120)
+LAGOON = (150, 232, 255)
+DEEP = (40, 150, 235)
 
 
 def field(canvas, grow=0):
@@ -21,21 +23,22 @@ def board(canvas):
     canvas.box(0, 0, canvas.width, canvas.height)
     canvas.shade(0, canvas.height, (0, PIT, 1), (0.14, LACQUER, 1), (0.175, PIT, 1), (0.6, LACQUER, 1), (1, PIT, 1))
     field(canvas, 1.6).line(PIT, 5)
-    field(canvas, 1.2).line(TRIM, 2.4)
+    field(canvas, 1.2).line(TRIM, 2.4).line(WHITE, 0.7, 0.7)
     with field(canvas).inside():
         canvas.pen.set_operator(cairo.OPERATOR_CLEAR)  # bubbles rise behind the glass
         canvas.pen.paint()
         canvas.pen.set_operator(cairo.OPERATOR_OVER)
-        field(canvas).fill(WHITE, 0.15)
-        sheen(canvas)
-        for width in range(1, 11):
-            field(canvas).line(SHADOW, width, 0.06)
+        glass(canvas)
 
 
-def sheen(canvas):
-    for left, right in ((220, 290), (310, 328)):
-        canvas.shape([(left, 100), (right, 100), (right - 240, 519), (left - 240, 519)])
-        canvas.shade(100, 519, (0, WHITE, 0.16), (0.5, WHITE, 0.05), (1, WHITE, 0.12))
+def glass(canvas):
+    """A pool of light in the middle, deeper water towards the walls."""
+    left, top, width, height = FIELD
+    with canvas.at(left + width / 2, top + height / 2, size=(width / height, 1)):
+        canvas.box(-height, -height, 2 * height, 2 * height)
+        canvas.glow(0, 0, height * 0.72, (0, WHITE, 0.55), (0.35, LAGOON, 0.3), (0.7, LAGOON, 0.5), (1, DEEP, 0.6))
+    for width in range(1, 13):
+        field(canvas).line(SHADOW, width, 0.07)
 
 
 PICTURES = {"img_board": (380, 570, board)}

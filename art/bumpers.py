@@ -1,7 +1,9 @@
 """What stands on the board and throws balls back. The coloured shape ends where the solid body ends."""
 
 from boards import LACQUER, PIT, TRIM
-from kit import BLUE, NAVY, ORANGE, STEEL, WHITE, YELLOW, centred, darker, lighter
+from kit import BLUE, NAVY, ORANGE, STEEL, WHITE, YELLOW, centred, darker, lighter, mix
+
+EMBER = mix(ORANGE, YELLOW, 0.6)
 
 
 def knob(canvas, colour, radius):
@@ -22,10 +24,8 @@ def walls_with_bumps(canvas):
         canvas.shape([(start[0] + back_x, start[1] + back_y), *corners, (end[0] + back_x, end[1] + back_y)])
         canvas.fill(PIT)
         with canvas.inside():
-            canvas.shape(corners, closed=False).line(TRIM, 4.8)
-        middle_x, middle_y = (sum(values) / 3 for values in zip(*corners))
-        with canvas.at(middle_x, middle_y, size=0.5):
-            canvas.shape([(x - middle_x, y - middle_y) for x, y in corners]).fill(LACQUER).line(LACQUER, 4)
+            for colour, width in (LACQUER, 34), (PIT, 19), (LACQUER, 16), (PIT, 8), (TRIM, 4.8):
+                canvas.shape(corners, closed=False).line(colour, width)
 
 
 def ball_on_sticks(canvas):
@@ -49,32 +49,30 @@ def diamond(canvas):
     tips = ((10, 0), (0, 7), (-10, 0), (0, -7))
     canvas.shape(tips).fill(ORANGE)
     with canvas.inside():
-        for side in canvas.both_sides():
-            canvas.shape([(0, 0), (0, -7), (10, 0)]).fill(lighter(ORANGE, 0.15))
-            canvas.shape([(0, 0), (0, 7), (10, 0)]).fill(lighter(ORANGE, 0.15))
-        canvas.shape([(x * 0.45, y * 0.45) for x, y in tips]).fill(lighter(ORANGE, 0.55))
-        canvas.shape(tips).line(darker(ORANGE, 0.55), 2.2)
+        canvas.shape([(x * 0.5, y * 0.5) for x, y in tips]).fill(EMBER).line(lighter(EMBER), 0.7)
+        canvas.shape(tips).line(NAVY, 2.2)
 
 
 def stick(canvas):
-    canvas.box(-24.25, -7.25, 48.5, 14.5, 6).fill(ORANGE).line(NAVY)
-    canvas.box(-21, -4, 42, 8, 4).fill(lighter(ORANGE, 0.35))
+    canvas.box(-24.25, -7.25, 48.5, 14.5, 6).shade(
+        -7.25, 7.25, (0, ORANGE, 1), (0.5, EMBER, 1), (1, ORANGE, 1)).line(NAVY)
     for _ in canvas.both_sides():
         canvas.circle(15, 0, 3).fill(STEEL).line(NAVY, 1)
 
 
-def corner(canvas, colour=BLUE, face=WHITE):
+def corner(canvas, colour=BLUE, shadow=darker(BLUE, 0.6)):
     """A kicker in the top left corner; its face runs from (40, 6) to (6, 40)."""
     outline = ((0.75, 0.75), (39.25, 0.75), (39.25, 5.7), (5.7, 39.25), (0.75, 39.25))
-    canvas.shape(outline).fill(colour)
-    with canvas.inside():
-        canvas.shape([(50, -8), (-8, 50)], closed=False).line(face, 9)
-        canvas.circle(9.5, 9.5, 4).fill(lighter(colour, 0.5))
+    canvas.shape(outline)
+    with canvas.inside(), canvas.at(0, 0, turn=-45):
+        canvas.box(-40, 0, 80, 40).shade(0, 33, (0, shadow, 1), (0.8, colour, 1), (1, lighter(colour), 1))
+        for y, width in (27, 4), (19, 1.8), (13, 1.2):
+            canvas.shape([(-40, y), (40, y)], closed=False).line(WHITE, width)
     canvas.shape(outline).line(NAVY)
 
 
 def lit_corner(canvas):
-    corner(canvas, YELLOW, WHITE)
+    corner(canvas, YELLOW, ORANGE)
 
 
 def electric_balls(*places, arm=False):

@@ -72,13 +72,11 @@ def knob(size, radius, colour, symbol=None, symbol_size=1.0):
         with canvas.at(middle, middle):
             canvas.circle(0, 0, radius).fill(NAVY)
             canvas.circle(0, 0, radius - 1.2).fill(rim_colour(tone, pressed))
-            canvas.circle(0, 0, face).glow(0, 0, face, (0.7, tone, 1), (1, darker(tone, 0.35), 1))
             if pressed:
-                canvas.glow(0, 0, face, (0.6, NAVY, 0), (1, NAVY, 0.5))
+                canvas.circle(0, 0, face).glow(0, 0, face, (0.6, tone, 1), (1, darker(tone, 0.5), 1))
             else:
-                for turn in (-35, 145):
-                    with canvas.at(0, 0, turn):
-                        crescent(canvas, face - 1, tone)
+                canvas.circle(0, 0, face).glow(0, 0, face, (0, lighter(tone, 0.25), 1), (0.8, tone, 1))
+                canvas.circle(0, 0, face - 0.5).line(lighter(tone, 0.75), 1, 0.8)
         if symbol:
             with canvas.at(middle, middle, size=symbol_size * (0.95 if pressed else 1)):
                 stamp(canvas, symbol, tone)
@@ -89,35 +87,23 @@ def rim_colour(tone, pressed):
     return lighter(tone, 0.35 if pressed else 0.9)
 
 
-def crescent(canvas, radius, tone):
-    """Light along the upper edge of a round face."""
-    reach, low = radius * math.cos(math.radians(20)), -radius * math.sin(math.radians(20))
-    pen = canvas.pen
-    pen.new_path()
-    pen.arc(0, 0, radius, math.radians(-160), math.radians(-20))
-    pen.curve_to(reach * 0.6, low - radius * 0.4, -reach * 0.6, low - radius * 0.4, -reach, low)
-    canvas.shade(-radius, low, (0, lighter(tone, 0.85), 0.8), (1, lighter(tone, 0.6), 0.15))
-
-
 def plate(width, height, corner, colour, margin=0.5):
-    """A button with room for a label."""
+    """A button with room for a label: a cushion on a darker foot, into which it sinks when pressed."""
     def draw(canvas, pressed=False):
-        def layer(inset, share=1.0):
+        def layer(inset, foot=0.0):
             inset += margin
-            return canvas.box(inset, inset, width - 2 * inset, (height - 2 * inset) * share, corner - inset)
+            return canvas.box(inset, inset, width - 2 * inset, height - 2 * inset - foot, corner - inset)
 
         tone = darker(colour, 0.2) if pressed else colour
         layer(0).fill(NAVY)
         layer(1.2).fill(rim_colour(tone, pressed))
-        layer(3.2).shade(0, height, (0, tone, 1), (0.5, tone, 1), (1, darker(tone, 0.35), 1))
+        layer(3.2).fill(darker(tone, 0.45))
+        if pressed:
+            layer(3.2).shade(0, height, (0, darker(tone), 1), (0.3, tone, 1), (1, tone, 1))
+            return
+        layer(3.2, foot=height / 15).shade(0, height, (0, lighter(tone, 0.45), 1), (0.55, tone, 1), (1, tone, 1))
         with canvas.inside():
-            if pressed:
-                for shadow in range(1, 9):
-                    layer(3.2).line(NAVY, shadow, 0.08)
-            else:
-                layer(3.2).line(darker(tone, 0.3), 1.6)
-                light = lighter(tone, 0.7)
-                layer(4.4, 0.46).shade(0, height * 0.5, (0, light, 0.9), (0.5, light, 0.35), (1, light, 0.15))
+            layer(3.2, foot=height / 15).line(lighter(tone, 0.75), 2, 0.8)
     return draw
 
 
@@ -139,7 +125,7 @@ def round_button(name, symbol, colour=BLUE):
 PILL = (80, 36, 17)
 
 PICTURES = {
-    **pair("btnBlue", 200, 60, plate(200, 60, 14, BLUE)),
+    **pair("btnBlue", 200, 60, plate(200, 60, 18, BLUE)),
     **pair("btnEndGame", 80, 36, plate(*PILL, BLUE)),
     "btnPopup": (80, 36, plate(*PILL, DEEP_BLUE)),
     "btnPopupLite": (80, 36, plate(*PILL, CYAN_BLUE)),

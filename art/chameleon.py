@@ -2,7 +2,7 @@
 
 import math
 
-from kit import GREEN, NAVY, centred, lighter
+from kit import GREEN, NAVY, WHITE, YELLOW, centred, lighter
 
 TURQUOISE = (0, 190, 180)
 LIME = (150, 255, 40)
@@ -35,14 +35,27 @@ def chameleon(canvas):
     silhouette(canvas, GREEN)
     canvas.oval(-2, 0, 31, 18)
     with canvas.inside():
+        canvas.glow(-2, 0, 16, (0, LIME, 1), (0.9, GREEN, 1))
         for x in (-12, -4.5, 3, 10):
             canvas.shape([(x, -10), (x + 3, 0), (x, 10)], closed=False).line(TURQUOISE, 3)
-        canvas.oval(-2, 0, 24, 3).fill(lighter(GREEN, 0.6))
+        for x in (-9, -3, 3, 9):
+            canvas.circle(x + 1.5, 0, 1.5).fill(YELLOW)
     for side in (1, -1):
-        with canvas.at(-21, 6 * side):
-            canvas.circle(0, 0, 4.4).fill(lighter(GREEN, 0.35)).line(NAVY, 1.2)
-            canvas.circle(-0.8, 0, 1.7).fill(NAVY)
-    canvas.shape([(-27, -2), (-28, 0), (-27, 2)], closed=False).line(NAVY, 1)
+        with canvas.at(-21, 6 * side, size=(1, side)):
+            sleepy_eye(canvas)
+    canvas.pen.new_path()
+    canvas.pen.arc(-24.5, 0, 3.4, math.radians(125), math.radians(235))
+    canvas.line(NAVY, 1)
+
+
+def sleepy_eye(canvas):
+    """Its lid hangs down from the middle of the head."""
+    canvas.circle(0, 0, 4.6).fill(WHITE)
+    canvas.circle(-0.9, 1, 2).fill(NAVY)
+    canvas.circle(0, 0, 4.6)
+    with canvas.inside():
+        canvas.box(-5, -5, 10, 5).fill(lighter(GREEN, 0.35)).line(NAVY, 0.9)
+    canvas.circle(0, 0, 4.6).line(NAVY, 1.2)
 
 
 def aura(canvas, number):

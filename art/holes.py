@@ -2,30 +2,39 @@
 
 import math
 
-from kit import BLUE, NAVY, WHITE, YELLOW, mix
+from kit import BLUE, NAVY, WHITE, YELLOW
 from light import burst, ring
 
 MOUTH = 16  # radius in which a hole catches a ball
 ARMS = 3
+DEEP = (0, 40, 130)
+FOAM = (120, 215, 255)
 STEP = 360 / ARMS / 18  # after the 18 frames each arm stands where the next one began
 
 
 def hole(canvas, turn=0, rim=27):
     """A hole around (0, 0); its whirl thins out towards the rim."""
-    canvas.circle(0, 0, rim).glow(0, 0, rim, (0.5, NAVY, 0.9), (0.8, mix(NAVY, BLUE, 0.5), 0.45), (1, BLUE, 0))
+    canvas.circle(0, 0, rim).glow(0, 0, rim, (0.5, DEEP, 1), (0.72, BLUE, 0.75), (1, BLUE, 0))
     for arm in range(ARMS):
         with canvas.at(0, 0, turn=turn + arm * 360 / ARMS):
-            whirl(canvas, rim)
-    canvas.circle(0, 0, MOUTH).fill((0, 0, 10)).line(NAVY, 1)
+            whirl(canvas, MOUTH - 1, rim, NAVY)
+            with canvas.at(0, 0, turn=-38):
+                whirl(canvas, MOUTH - 1, rim - 2.5, FOAM, 0.45)
+    canvas.circle(0, 0, MOUTH).glow(0, 0, MOUTH, (0.65, (0, 0, 8), 1), (0.9, (0, 8, 50), 1), (1, DEEP, 1))
+    with canvas.inside():
+        for arm in range(2 * ARMS):
+            with canvas.at(0, 0, turn=turn + arm * 180 / ARMS):
+                whirl(canvas, 8, MOUTH + 3, BLUE, 0.18)
+    canvas.circle(0, 0, MOUTH).line(FOAM, 1)
 
 
-def whirl(canvas, rim):
-    """One arm: it leaves the mouth broad and runs out to a tip at the rim."""
-    outer = [(MOUTH - 1 + (rim - MOUTH) * (step / 20) ** 0.8, -9 * step) for step in range(21)]
-    inner = [(MOUTH - 1 + (rim - MOUTH) * (step / 20) ** 2.2, -9 * step) for step in range(20, -1, -1)]
+def whirl(canvas, start, end, colour, alpha=1.0):
+    """One arm: it leaves the inner radius broad and runs out to a tip at the outer one."""
+    outer = [(start + (end - start) * (step / 20) ** 0.8, -9 * step) for step in range(21)]
+    inner = [(start + (end - start) * (step / 20) ** 1.7, -9 * step) for step in range(20, -1, -1)]
     canvas.shape([(radius * math.cos(math.radians(angle)), radius * math.sin(math.radians(angle)))
                   for radius, angle in outer + inner])
-    canvas.fill(NAVY)
+    canvas.fill(colour, alpha)
 
 
 def spinning_hole(canvas, number):

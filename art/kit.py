@@ -118,6 +118,12 @@ class Canvas:
                            for radius in [inner if step % 2 else outer]
                            for angle in [math.pi * step / tips + math.radians(turn)]])
 
+    def scallops(self, radius, waves, depth):
+        """A round shape whose edge swings in and out around the radius."""
+        angles = [math.pi * step / 120 for step in range(240)]
+        return self.shape([(reach * math.sin(angle), -reach * math.cos(angle))
+                           for angle in angles for reach in [radius + depth * math.cos(waves * angle)]])
+
     # Paint: works on the path just made, and keeps it.
 
     def fill(self, colour, alpha=1.0):

@@ -1,7 +1,5 @@
 """The medals in their three sizes, with a cup on each."""
 
-import math
-
 from kit import BLUE, NAVY, WHITE, centred, darker, lighter
 
 BRONZE = (255, 100, 100)
@@ -47,12 +45,6 @@ def cup(canvas, colour):
     cup_path(canvas).line(WHITE, 1).shade(-9, 11, (0, WHITE, 1), (1, lighter(colour, 0.65), 1))
 
 
-def scallops(canvas, radius, waves=16, depth=0.9):
-    return canvas.shape([((radius + depth * math.cos(waves * angle)) * math.sin(angle),
-                          (radius + depth * math.cos(waves * angle)) * -math.cos(angle))
-                         for step in range(240) for angle in [step * math.pi / 120]])
-
-
 def coin(canvas, colour, radius, rim):
     """The metal: light from the top, a raised rim and a sunken face."""
     canvas.shade(-radius, radius, (0, lighter(colour, 0.85), 1), (0.5, colour, 1), (1, darker(colour, 0.35), 1))
@@ -83,7 +75,7 @@ def ribbon(canvas):
 def medal(canvas, colour, star=False):
     with canvas.at(0, -3.5):
         ribbon(canvas)
-        scallops(canvas, 23.6).line(NAVY, 3)
+        canvas.scallops(23.6, 16, 0.9).line(NAVY, 3)
         coin(canvas, colour, 24.5, 4.2)
         sheen(canvas, 19.7)
         laurel(canvas, colour)
@@ -95,7 +87,7 @@ def medal(canvas, colour, star=False):
 
 def no_medal(canvas):
     with canvas.at(0, -3.5):
-        scallops(canvas, 23.6).line(NAVY, 3)
+        canvas.scallops(23.6, 16, 0.9).line(NAVY, 3)
         coin(canvas, GREY, 24.5, 4.2)
         canvas.pen.set_dash([2.4, 2.8])
         handles(canvas).line(WHITE, 1.4, 0.8)

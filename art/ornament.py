@@ -4,7 +4,7 @@ import math
 
 from kit import WHITE
 
-WATER = (0, 160, 220)
+WATER = (60, 170, 240)
 
 
 def vine(canvas, x, y, heading, length, bend, curl, thickness, *shoots):
@@ -27,7 +27,7 @@ def vine(canvas, x, y, heading, length, bend, curl, thickness, *shoots):
         x += step_length * across
         y += step_length * down
         heading += step_length * (bend + (curl - bend) * part ** 4)
-    canvas.shape(left + right[::-1]).fill(WATER).line(WHITE, 1.6)
+    canvas.shape(left + right[::-1]).line(WATER, 2.4).line(WHITE, 1).fill(WHITE)
 
 
 def quarter(canvas):
@@ -37,7 +37,7 @@ def quarter(canvas):
 
 
 def ornament(canvas):
-    with canvas.faded(0.3):
+    with canvas.faded(0.42):
         for across in (1, -1):
             for down in (1, -1):
                 with canvas.at(180, 229.5, size=(across, down)):

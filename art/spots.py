@@ -1,6 +1,6 @@
 """What is painted on the floor: flat, without the navy line and the shine of the things that roll."""
 
-from kit import BLUE, GREEN, NAVY, ORANGE, VIOLET, WHITE, YELLOW, centred, darker, lighter, mix
+from kit import BLUE, GREEN, NAVY, ORANGE, PINK, VIOLET, WHITE, YELLOW, centred, darker, lighter, mix
 
 
 def pad(canvas, colour, size):
@@ -79,10 +79,13 @@ def flame(canvas):
 def trap(canvas):
     """A mouth with teeth all round, so that nobody takes it for a hole."""
     dark = mix(VIOLET, (0, 0, 0), 0.85)
-    canvas.star(0, 0, 24.2, 19.5, tips=10).fill(darker(VIOLET)).line(darker(VIOLET), 1)
-    canvas.circle(0, 0, 19).fill(VIOLET).line(lighter(VIOLET, 0.45), 1.6)
+    canvas.star(0, 0, 24.2, 19, tips=10).glow(
+        0, 0, 24, (0.75, darker(VIOLET, 0.6), 1), (1, PINK, 1)).line(darker(VIOLET, 0.6), 0.9)
+    canvas.circle(0, 0, 19).glow(
+        0, 0, 19, (0.75, darker(VIOLET, 0.5), 1), (0.88, lighter(VIOLET, 0.5), 1), (1, darker(VIOLET), 1))
     canvas.circle(0, 0, 15).fill(WHITE)
-    canvas.star(0, 0, 16, 9, tips=10, turn=18).fill(dark).line(dark, 0.8)
+    canvas.star(0, 0, 16, 9, tips=10, turn=18).glow(
+        0, 0, 16, (0.2, (0, 0, 0), 1), (0.55, dark, 1), (1, darker(VIOLET, 0.3), 1)).line(dark, 0.6)
 
 
 PICTURES = {

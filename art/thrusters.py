@@ -14,22 +14,23 @@ def side_thruster(canvas):
         canvas.box(-2, y, 78, 6.5).shade(y, y + 6.5, (0, STEEL, 1), (0.5, WHITE, 1), (1, STEEL, 1)).line(NAVY)
     canvas.shape(NOSE)
     with canvas.inside():
-        canvas.fill(STEEL)
-        for x, colour in ((0, lighter(STEEL, 0.5)), (-8, ORANGE)):
-            canvas.shape([(75 + x, 0), (97 + x, 43), (97 + x, 57), (75 + x, 100)], closed=False).line(colour, 8)
+        canvas.shade(0, 100, (0, darker(STEEL), 1), (0.5, lighter(STEEL, 0.7), 1), (1, darker(STEEL), 1))
+        for width, colour in (9, NAVY), (6.5, ORANGE), (2, YELLOW):
+            canvas.shape([(x - 9, y) for x, y in NOSE], closed=False).line(colour, width)
         canvas.shape(NOSE).line(NAVY, 3)
 
 
 def corner_thruster(canvas, lit=True):
     """Facing down and right. At rest it is a plain block, at work a shell round its fire."""
+    steel, strip, core = (STEEL, ORANGE, YELLOW) if lit else (darker(STEEL, share) for share in (0.2, 0.6, 0.6))
     canvas.shape([(0, 0), *SHIELD])
     with canvas.inside():
         if not lit:
             canvas.fill(darker(STEEL))
         canvas.shape(SHIELD, closed=False)
-        canvas.line(NAVY, 35).line(STEEL if lit else darker(STEEL, 0.2), 32)
-        canvas.line(NAVY, 20).line(ORANGE if lit else darker(STEEL, 0.6), 17)
-        canvas.line(STEEL if lit else darker(STEEL, 0.2), 9).line(NAVY, 3)
+        for width, colour in ((35, NAVY), (32, steel), (22, NAVY), (19, strip), (15, core), (13, strip), (10, NAVY),
+                              (7.5, lighter(steel)), (3, NAVY)):
+            canvas.line(colour, width)
 
 
 def corner_thruster_at_rest(canvas):

@@ -1,5 +1,6 @@
 #include <SDL.h>
 
+#include <cstdio>
 #include <filesystem>
 #include <memory>
 
@@ -29,11 +30,12 @@ int main(int, char**) {
 
     Game game{.profile = {.family = Family::QUORLIN_FAMILY, .release = QUORLIN_RELEASE},
               .data = data, .audio = *audio, .services = services, .settings = settings};
+    if (!game.profile.release) std::setvbuf(stdout, nullptr, _IONBF, 0);
     useGameFaces(resources);
     startUp(game);
     Stage stage(allScenes(game));
     stage.goTo("menu", Transition::Crossfade);
     bool ran = runWindow(stage, {.title = "Quorlin", .icon = "PNG/icon-qj.png", .resources = resources,
-                                 .sheetScales = game.profile.sheetScales()});
+                                 .sheetScales = game.profile.sheetScales(), .talks = !game.profile.release});
     return ran ? 0 : 1;
 }

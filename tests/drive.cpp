@@ -62,7 +62,7 @@ const std::map<std::string, Command> commands{
     {"save", [](Driver& game, auto&) { game.data().save(); }},
     {"seed", [](Driver& game, auto& words) { game.game->random.seed(next<unsigned>(words)); }},
     {"state", [](Driver& game, auto&) { std::cout << game.state().dump() << "\n"; }},
-    {"picture", [](Driver& game, auto& words) { game.picture(rest(words)); }},
+    {"picture", [](Driver& game, auto& words) { require(game.picture(rest(words)), "the picture can't be written"); }},
 };
 
 DriverPlan readOptions(int count, char** options) {

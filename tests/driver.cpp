@@ -54,12 +54,13 @@ public:
     Camera(int scale, const Profile& profile)
         : screen(2 * static_cast<float>(scale), static_cast<float>(scale), profile.sheetScales()) {}
 
-    void take(const Stage& stage, const std::filesystem::path& file) {
+    bool take(const Stage& stage, const std::filesystem::path& file) {
         stage.draw(*screen.canvas);
         screen.canvas->show();
         SDL_Surface* small = halved(screen.surface);
-        IMG_SavePNG(small, file.c_str());
+        const bool written = IMG_SavePNG(small, file.c_str()) == 0;
         SDL_FreeSurface(small);
+        return written;
     }
 
 private:
@@ -160,7 +161,7 @@ nlohmann::json Driver::state() const {
     return state;
 }
 
-void Driver::picture(const std::filesystem::path& file) {
+bool Driver::picture(const std::filesystem::path& file) {
     if (!camera) camera = std::make_unique<Camera>(scale, game->profile);
-    camera->take(*stage, file);
+    return camera->take(*stage, file);
 }

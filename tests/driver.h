@@ -52,7 +52,7 @@ public:
     nlohmann::json state() const;
     std::vector<std::string> texts() const; // every text that shows, back to front
     bool shows(const std::string& text) const;
-    void picture(const std::filesystem::path& file);
+    bool picture(const std::filesystem::path& file); // false: it can't be written
     Button* button(const std::string& name) const; // the frontmost active one
 
     SaveBox& data() { return *box; }

@@ -94,13 +94,15 @@ TEST_F(EarlyLevelTest, TipsAndPowerUpsTakeTurnsInFront) {
 }
 
 TEST_F(EarlyLevelTest, AMedalTakesThePlaceOfTheTips) {
-    start(4);
-    ASSERT_NE(driver.button("btnQbig"), nullptr);
-    level->bonusTotal = 1000;
-    level->score = 3000;
-    level->hud.refresh();
-    EXPECT_EQ(driver.button("btnQbig"), nullptr);
-    EXPECT_EQ(driver.button("btnPlayAgain")->position.x, 195);
+    for (int score : {3000, 6000}) { // the first medal may be Silver
+        start(4);
+        ASSERT_NE(driver.button("btnQbig"), nullptr);
+        level->bonusTotal = 1000;
+        level->score = score;
+        level->hud.refresh();
+        EXPECT_EQ(driver.button("btnQbig"), nullptr) << score;
+        EXPECT_EQ(driver.button("btnPlayAgain")->position.x, 195) << score;
+    }
 }
 
 TEST_F(EarlyLevelTest, TheBackKeyLeadsToTheMenuFromLevel4Alone) {

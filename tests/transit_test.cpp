@@ -359,6 +359,8 @@ TEST(Friends, KeepsWhomTheNetworkNames) {
                         {{{"name", "Fifteen letters"}, {"id", "1"}},
                          {{"name", "Sixteen letters!"}, {"id", "2"}},
                          {{"name", umlauts}, {"id", "3"}},
+                         {{"name", "Two\nlines"}, {"id", "6"}},
+                         {{"name", " \n"}, {"id", "7"}},
                          {{"name", "No id"}},
                          {{"name", ""}, {"id", "4"}},
                          {{"name", 5}, {"id", "5"}},
@@ -366,10 +368,10 @@ TEST(Friends, KeepsWhomTheNetworkNames) {
     player.response(true, friends.dump());
     player.wait(50);
     EXPECT_EQ(player.scene(), "FBfriends");
-    EXPECT_EQ(player.data().number("FBD"), 3);
-    EXPECT_EQ(player.data().retrieve("FBI"), (json{"1", "2", "3"}));
+    EXPECT_EQ(player.data().number("FBD"), 4);
+    EXPECT_EQ(player.data().retrieve("FBI"), (json{"1", "2", "3", "6"}));
     EXPECT_EQ(player.data().retrieve("FBN"),
-              (json{"Fifteen letters", "Sixteen letter ...", "Zo\u00eb \u00c4\u00d6\u00dc\u00e4 ..."}));
+              (json{"Fifteen letters", "Sixteen letter ...", "Zo\u00eb \u00c4\u00d6\u00dc\u00e4 ...", "Two lines"}));
 }
 
 TEST(Friends, TellsWhatWentWrongAndStaysInUse) {

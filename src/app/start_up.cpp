@@ -1,5 +1,6 @@
 #include "app/start_up.h"
 
+#include <cstdio>
 #include <ctime>
 
 #include "app/progress.h"
@@ -22,6 +23,13 @@ const std::string& analyticsKey(const Game& game) {
     return game.services.deviceModel == "iPad" ? settings.tabletAnalyticsKey : settings.phoneAnalyticsKey;
 }
 
+void signIn(Game& game) {
+    game.services.signIn([&game](bool signedIn) {
+        game.signedIn = signedIn;
+        if (!signedIn && !game.profile.release) std::puts("The game network didn't sign the player in");
+    });
+}
+
 } // namespace
 
 void startUp(Game& game) {
@@ -35,7 +43,7 @@ void startUp(Game& game) {
 
     if (game.profile.isApple()) {
         allowScores(game.data);
-        if (!game.settings.simulator) game.services.signIn([&game](bool signedIn) { game.signedIn = signedIn; });
+        if (!game.settings.simulator) signIn(game);
     }
     game.services.startAnalytics(analyticsKey(game));
     game.services.logEvent("Game Launched");

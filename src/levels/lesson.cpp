@@ -21,7 +21,7 @@ Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
       disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
       holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)),
       greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), hint(layers.balls.add<Group>()),
-      levels(layers.hud.add<Button>(lookOf("btnLvMenu"), Point{295, 26},
+      levels(layers.hud.add<Button>(lookOf("btnLvMenu"), Point{290, 26},
                                     [this] { leaveFor(levelPage(def.number), Transition::Flip, 100); })) {
     enterLevel(game, def.number);
     buildBoard();
@@ -93,7 +93,6 @@ void Lesson::shot() {
 // A beetle that is still fast may yet reach the hole.
 void Lesson::watch(double deadline) {
     if (balls.fasterThan(100, Watched::Beetles) && stage.time() < deadline) return;
-    schedule.cancel(verdict);
     finish();
 }
 
@@ -115,6 +114,7 @@ void Lesson::dropped(Ball& ball) {
 
 void Lesson::finish() {
     physics.paused = true;
+    schedule.clear(); // a spot touched just now fires no more
     for (Group* pieces : {&layers.floor, &layers.balls, &layers.light, &layers.hud}) pieces->visible = false;
     page = &view->add<Group>();
     page->add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre).onTouch = [](const Touch&) { return true; };

@@ -60,10 +60,13 @@ Picture::Picture(SDL_Renderer* renderer, SDL_Surface* surface)
     static unsigned last = 0;
     serial = ++last;
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+    if (texture) bytesInUse += bytes();
 }
 
 Picture::~Picture() {
-    if (texture) SDL_DestroyTexture(texture);
+    if (!texture) return;
+    SDL_DestroyTexture(texture);
+    bytesInUse -= bytes();
 }
 
 const Sheet::Frame& Sheet::at(double ms) const {

@@ -21,6 +21,11 @@ struct Picture {
     SDL_Texture* texture = nullptr;
     Size pixels{1, 1};
     unsigned serial = 0; // tells it from every other picture of the run
+
+    static inline size_t bytesInUse = 0; // by the textures of all pictures, letters included
+
+private:
+    size_t bytes() const { return 4 * static_cast<size_t>(pixels.width * pixels.height); }
 };
 
 // The frames of one animation set, at one resolution.

@@ -103,4 +103,6 @@ void Stage::touch(TouchPhase phase, Point at) {
     if (node && node->onTouch) node->onTouch({phase, at, node->covers(placeOf(*node).back(at))});
 }
 
-bool Stage::key(const std::string& name) { return current && current->key(name); }
+void Stage::key(const std::string& name) {
+    if (current) current->key(name);
+}

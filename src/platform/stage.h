@@ -22,7 +22,7 @@ public:
     virtual ~Scene() = default;
 
     virtual void physicsTick() {}                          // for scenes with bodies
-    virtual bool key(const std::string&) { return false; } // true when handled; the back key is "back"
+    virtual void key(const std::string&) {}                // the back key is "back"
     virtual void describe(nlohmann::json&) const {}        // what a watching program is told beyond the texts
 
     // Drops all that the scene still had to do, and asks for the next one after a short while. Only the first call
@@ -66,7 +66,7 @@ public:
 
     void touch(TouchPhase phase, Point at);
     void dropTouch() { touched.reset(); } // the rest of the present touch goes to nobody
-    bool key(const std::string& name);
+    void key(const std::string& name);
 
     // Ends the scene that shows; its pictures must not outlive the window.
     void end();

@@ -140,10 +140,11 @@ const Picture* Text::setDown(Canvas& canvas) const {
     if (!face) return nullptr;
     paint(face, style.colour, style.bottom.value_or(style.colour));
 
-    int edge = std::max(1, static_cast<int>(std::lround(density * (table.faces[style.font].contour ? 1.5f : 0.75f))));
+    bool hasContour = style.contour || table.faces[style.font].contour;
+    int edge = std::max(1, static_cast<int>(std::lround(density * (hasContour ? 1.5f : 0.75f))));
     SDL_Surface* whole = SDL_CreateRGBSurfaceWithFormat(0, face->w + 2 * edge, face->h + 2 * edge, 32,
                                                         SDL_PIXELFORMAT_RGBA32);
-    if (table.faces[style.font].contour)
+    if (hasContour)
         if (SDL_Surface* contour = letters(string, style, density, edge)) {
             stamp(contour, whole, 0, 0, white);
             SDL_FreeSurface(contour);

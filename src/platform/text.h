@@ -15,6 +15,7 @@ struct TextStyle {
     float size = 10;              // units
     Colour colour = white;
     std::optional<Colour> bottom; // with it, the colour runs down the text from `colour` to `bottom`
+    bool contour = false;         // a white line round each letter, for words over a busy ground
     bool embossed = false;        // a dark edge below and a light one above, as on buttons
     float wrap = 0;               // width at which lines break; 0 breaks at "\n" only
     Align align = Align::Centre;  // of the lines among themselves; `anchor` says how the whole stands at its position
@@ -47,7 +48,7 @@ private:
 struct Face {
     std::string file;
     float scale = 1;      // for faces that run large or small
-    bool contour = false; // a white line round each letter
+    bool contour = false; // every text in it has one
 };
 
 // Tells all texts where the faces lie. Called once, before the first text is made.

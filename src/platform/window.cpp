@@ -4,10 +4,12 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <iostream>
 #include <memory>
 
 #include "platform/canvas.h"
+#include "platform/memory.h"
 
 namespace {
 
@@ -34,8 +36,8 @@ void fit(SDL_Renderer* renderer, Canvas& canvas) {
 // Hands the window's events to the stage. One finger plays; others that come down meanwhile are ignored.
 class Input {
 public:
-    Input(Stage& stage, SDL_Window* window, SDL_Renderer* renderer, const Canvas& canvas)
-        : stage(stage), window(window), renderer(renderer), canvas(canvas) {}
+    Input(Stage& stage, SDL_Window* window, SDL_Renderer* renderer, const Canvas& canvas, bool talks)
+        : stage(stage), window(window), renderer(renderer), canvas(canvas), talks(talks) {}
 
     void take(const SDL_Event& event) {
         switch (event.type) {
@@ -54,12 +56,21 @@ public:
         case SDL_FINGERUP: return touch(TouchPhase::Ended, event.tfinger.fingerId, fromFinger(event.tfinger));
         case SDL_KEYDOWN:
             if (event.key.repeat) return;
-            if (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK) stage.key("back");
+            if (event.key.keysym.sym != SDLK_ESCAPE && event.key.keysym.sym != SDLK_AC_BACK) return;
+            if (talks) std::puts("Listener: back");
+            stage.key("back");
             return;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) touch(TouchPhase::Cancelled, finger, last);
             return;
         }
+    }
+
+    // Forgets the touches that have begun since events were last taken.
+    static void forgetTouches() {
+        SDL_PumpEvents();
+        SDL_FlushEvent(SDL_MOUSEBUTTONDOWN);
+        SDL_FlushEvent(SDL_FINGERDOWN);
     }
 
 private:
@@ -90,6 +101,7 @@ private:
     SDL_Window* window;
     SDL_Renderer* renderer;
     const Canvas& canvas;
+    const bool talks;
     SDL_FingerID finger = nobody;
     Point last;
 };
@@ -127,6 +139,7 @@ void quitWindow() {
 bool runWindow(Stage& stage, const WindowPlan& plan) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1"); // or the system closes the game on any screen
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return complain();
     if (std::string driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy") {
         std::cerr << "The game can't open a window: there is no display\n";
@@ -148,8 +161,10 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
     stage.onShow = [&](Scene& scene) {
         scene.view->prepare(canvas);
         canvas.finish();
+        if (plan.talks) reportMemory(stage.sceneName());
     };
-    Input input(stage, window.get(), renderer.get(), canvas);
+    if (plan.talks) reportMemory(plan.title);
+    Input input(stage, window.get(), renderer.get(), canvas, plan.talks);
     Clock clock;
     for (bool open = true; open;) {
         SDL_Event event;
@@ -161,7 +176,10 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
             if (event.type == SDL_RENDER_TARGETS_RESET) canvas.forget();
             input.take(event);
         }
+        const Uint64 start = SDL_GetTicks64();
         clock.run(stage);
+        // Who touches a picture that stands still, say while the network is asked, doesn't mean what shows next.
+        if (SDL_GetTicks64() - start > 200) Input::forgetTouches();
         stage.draw(canvas);
         if (!canvas.show()) clock.rest();
     }

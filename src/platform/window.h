@@ -11,6 +11,7 @@ struct WindowPlan {
     std::string icon; // a picture among the resources
     std::filesystem::path resources;
     std::vector<int> sheetScales;
+    bool talks = false; // prints the keys that arrive and the memory that each scene takes
 };
 
 // Opens the game's window and runs the stage in it until the player closes it or `quit` was called.

@@ -31,10 +31,8 @@ public:
         addBottomRow();
     }
 
-    bool key(const std::string& name) override {
-        if (!plan.backKeyLeaves || name != "back") return false;
-        leaveForMenu();
-        return true;
+    void key(const std::string& name) override {
+        if (plan.backKeyLeaves && name == "back") leaveForMenu();
     }
 
 private:
@@ -76,8 +74,8 @@ private:
     }
 
     void play(int level) {
-        if (game.music) game.audio.stopAll();
         leave("game" + std::to_string(level), Transition::Flip);
+        if (isLeaving() && game.music) game.audio.stopAll(); // the player stays where a level doesn't exist yet
     }
 
     void leaveForMenu() {

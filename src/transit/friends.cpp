@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "platform/sprite.h"
 #include "screens/menu_parts.h"
 #include "transit/social.h"
@@ -5,8 +7,9 @@
 
 namespace {
 
-// A long name ends in " ...", after its last whole character within 14 bytes.
-std::string shortened(const std::string& name) {
+// A name stands on one line. A long one ends in " ...", after its last whole character within 14 bytes.
+std::string fitted(std::string name) {
+    std::replace_if(name.begin(), name.end(), [](unsigned char letter) { return letter < ' '; }, ' ');
     if (name.size() <= 15) return name;
     size_t end = 14;
     while (end > 0 && (name[end] & 0xC0) == 0x80) --end;
@@ -26,9 +29,9 @@ bool storeFriends(SaveBox& data, const std::string& response) {
     if (!answer.is_object() || !answer.contains("data") || !answer["data"].is_array()) return false;
     auto names = nlohmann::json::array(), ids = nlohmann::json::array();
     for (const auto& entry : answer["data"]) {
-        const std::string name = textIn(entry, "name"), id = textIn(entry, "id");
-        if (name.empty() || id.empty()) continue;
-        names.push_back(shortened(name));
+        const std::string name = fitted(textIn(entry, "name")), id = textIn(entry, "id");
+        if (name.find_first_not_of(' ') == std::string::npos || id.empty()) continue;
+        names.push_back(name);
         ids.push_back(id);
     }
     data.store("FBD", names.size());

@@ -32,14 +32,15 @@ public:
              const std::function<void()>& goOn) {
         addMenuBackdrop(*this);
         addWords(*this, game, words, 118);
-        float y = 211;
+        const float spacing = 65;
+        float y = 276 - spacing * static_cast<float>(choices.size() - 1) / 2;
         for (const Choice& choice : choices) {
             buttons.push_back(&addBlueButton(*this, game, choice.label, {screenCentre.x, y}, [=, this, &scene] {
                 for (Button* button : buttons) button->disable();
                 if (choice.act) choice.act();
                 scene.schedule.after(choice.pause, goOn);
             }, 8));
-            y += 65;
+            y += spacing;
         }
     }
 

@@ -10,6 +10,7 @@ constexpr int seconds = 10;
 
 TextStyle inRed(TextStyle style) {
     style.colour = red;
+    style.contour = true;
     return style;
 }
 
@@ -62,7 +63,6 @@ void EndOfShots::enter(Phase next) {
 
 void EndOfShots::afterShot() {
     if (level.shotsLeft > 0) return;
-    level.schedule.after(100, [this] { if (level.shotsLeft == 0) level.hud.hideShots(); });
     settle();
     if (!level.def.powerUps) level.schedule.after(5000, [this] { level.endGame(); }); // settled or not
 }

@@ -19,6 +19,7 @@ bool Front::open(Group& wanted) {
     if (page) page->visible = false;
     page = &wanted;
     page->visible = panel.visible = true;
+    level.layers.words.visible = false; // the ring round the shots would stick out
     level.physics.paused = true;
     level.disc.endAim();
     level.hints.fade();
@@ -28,6 +29,7 @@ bool Front::open(Group& wanted) {
 
 void Front::close() {
     panel.visible = page->visible = false;
+    level.layers.words.visible = true;
     level.physics.paused = false;
     level.endOfShots.goOn();
     level.refill();

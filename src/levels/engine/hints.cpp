@@ -6,6 +6,7 @@
 TextStyle hintStyle(const Game& game) {
     TextStyle style = game.body(8);
     style.colour = {255, 60, 0};
+    style.contour = true;
     style.align = Align::Left;
     return style;
 }

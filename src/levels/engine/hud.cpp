@@ -9,9 +9,10 @@ constexpr Colour bonusTop{0, 255, 255}, bonusBottom{0, 0, 255};
 constexpr Colour extraTop{255, 255, 0}, extraBottom{255, 50, 0};
 constexpr float spentShot = 0.25f;
 
-TextStyle withColours(TextStyle style, Colour top, Colour bottom) {
+TextStyle forBanner(TextStyle style, Colour top, Colour bottom) {
     style.colour = top;
     style.bottom = bottom;
+    style.contour = true;
     return style;
 }
 
@@ -20,7 +21,7 @@ TextStyle withColours(TextStyle style, Colour top, Colour bottom) {
 Hud::Hud(Level& level)
     : level(level), score(level.layers.hud.add<Text>("", level.game.title(10), Point{15, 15})),
       beetleBonus(level.layers.words.add<Group>()),
-      extraShot(level.layers.words.add<Text>("+1 Bonus Shots", withColours(level.game.title(25), extraTop, extraBottom),
+      extraShot(level.layers.words.add<Text>("+1 Bonus Shots", forBanner(level.game.title(25), extraTop, extraBottom),
                                              Point{160, 140})) {
     Group& top = level.layers.hud;
     score.anchor = leftMiddle;
@@ -40,8 +41,8 @@ Hud::Hud(Level& level)
     placeButtons();
 
     beetleBonus.position = {160, 300};
-    beetleBonus.add<Text>("BEETLE BONUS", withColours(level.game.title(30), bonusTop, bonusBottom));
-    bonusAmount = &beetleBonus.add<Text>(" ", withColours(level.game.title(35), bonusTop, bonusBottom), Point{0, -80});
+    beetleBonus.add<Text>("BEETLE BONUS", forBanner(level.game.title(30), bonusTop, bonusBottom));
+    bonusAmount = &beetleBonus.add<Text>(" ", forBanner(level.game.title(35), bonusTop, bonusBottom), Point{0, -80});
     beetleBonus.alpha = extraShot.alpha = 0;
     refresh();
 }
@@ -58,30 +59,28 @@ void Hud::placeButtons() {
 
 void Hud::refresh() {
     score.set("Score: " + addCommas(level.score));
-    for (size_t shot = 0; shot < shots.size(); ++shot)
+    for (size_t shot = 0; shot < shots.size(); ++shot) {
+        shots[shot]->visible = level.shotsLeft > 0;
         shots[shot]->alpha = static_cast<int>(shot) < level.shotsLeft ? 1 : spentShot;
+    }
     refreshMedal();
-}
-
-void Hud::hideShots() {
-    for (Image* shot : shots) shot->alpha = 0;
 }
 
 void Hud::refreshMedal() {
     int medal = level.medal();
     if (!medal) return;
     score.position.x = 35; // makes room for the medal, for good
+    if (buttons.size() == 4) { // the tips make room, too
+        buttons[2]->remove();
+        buttons.erase(buttons.begin() + 2);
+        placeButtons();
+    }
     for (int grade = 1; grade <= medal; ++grade) medals[static_cast<size_t>(grade - 1)]->visible = grade == medal;
     if (popped != medal - 1) return;
     popped = medal;
     Image& image = *medals[static_cast<size_t>(medal - 1)];
     level.schedule.tween(image, {.ms = 250, .delay = 10, .scale = 2});
     level.schedule.tween(image, {.ms = 250, .delay = 270, .scale = 1});
-    if (buttons.size() == 4) { // the tips make room, too
-        buttons[2]->remove();
-        buttons.erase(buttons.begin() + 2);
-        placeButtons();
-    }
 }
 
 void Hud::setButtons(bool awake) {

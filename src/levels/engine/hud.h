@@ -15,7 +15,6 @@ public:
     explicit Hud(Level& level);
 
     void refresh(); // after every change of score or shots
-    void hideShots();
     void setButtons(bool awake); // all but the power-ups; asleep they are grey and dead
     void showBeetleBonus(int points);
     void showExtraShot();

@@ -171,9 +171,8 @@ void Level::toLevels() {
 }
 void Level::toNext() { leaveThroughLoading("game" + std::to_string(def.number + 1), Transition::Flip); }
 
-bool Level::key(const std::string& name) {
+void Level::key(const std::string& name) {
     if (name == "back" && def.backKeyToMenu) leave("menu", Transition::Flip);
-    return true;
 }
 
 void Level::describe(nlohmann::json& state) const {

@@ -24,7 +24,7 @@ public:
     Level(Stage& stage, Game& game, LevelDef def);
 
     void physicsTick() override;
-    bool key(const std::string& name) override;
+    void key(const std::string& name) override;
     void describe(nlohmann::json& state) const override;
 
     void addShot(); // with its banner and bell; there are never more than at the start
