@@ -168,6 +168,17 @@ TEST_F(LevelTest, ThePanelClosesTheQuestionForGood) {
     EXPECT_FALSE(level->gameOver);
 }
 
+TEST_F(LevelTest, AnAnswerUnderTheFingerDiesWhenAShotComesBack) {
+    shootAll();
+    waitForCountdown(8);
+    driver.tap(openFloor);
+    driver.wait(1100);
+    driver.stage->touch(TouchPhase::Began, yesButton);
+    earnShot();
+    driver.stage->touch(TouchPhase::Ended, yesButton);
+    EXPECT_FALSE(level->gameOver);
+}
+
 TEST_F(LevelTest, NothingCountsBehindThePanel) {
     shootAll();
     driver.wait(500);

@@ -22,6 +22,8 @@ std::shared_ptr<Node> offer(const Group& group, const Transform& place, const To
     return nullptr;
 }
 
+bool isSeen(const Node& node) { return node.shows() && (!node.parent() || isSeen(*node.parent())); }
+
 } // namespace
 
 Transform placeOf(const Node& node) {
@@ -100,7 +102,9 @@ void Stage::touch(TouchPhase phase, Point at) {
     }
     auto node = touched.lock();
     if (phase != TouchPhase::Moved) touched.reset();
-    if (node && node->onTouch) node->onTouch({phase, at, node->covers(placeOf(*node).back(at))});
+    if (!node || !node->onTouch) return;
+    bool over = isSeen(*node) && node->covers(placeOf(*node).back(at)); // it may have gone from under the finger
+    node->onTouch({phase, at, over});
 }
 
 void Stage::key(const std::string& name) {
