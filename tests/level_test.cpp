@@ -296,11 +296,13 @@ TEST_F(LevelTest, ABonusShotBringsPlayBack) {
 TEST_F(LevelTest, LeavingStopsEverything) {
     shootAll();
     waitForCountdown(8);
+    driver.press("btnPowerUp");
     driver.press("btnLvMenu");
-    driver.wait(20);
     EXPECT_EQ(driver.game->nextScene, "levels1018");
     driver.tap(playAgainButton);
     EXPECT_EQ(driver.game->nextScene, "levels1018") << "the first way out counts";
+    driver.press("USE");
+    EXPECT_EQ(driver.data().number("BBS"), 10000);
     driver.wait(200);
     EXPECT_EQ(driver.scene(), "loadLevel");
 }

@@ -95,7 +95,7 @@ void Stage::draw(Canvas& canvas) const {
 }
 
 void Stage::touch(TouchPhase phase, Point at) {
-    if (!current) return;
+    if (!current || current->isLeaving()) return;
     if (phase == TouchPhase::Began) {
         touched = offer(*current->view, placeOf(*current->view), {phase, at});
         return;
