@@ -17,8 +17,8 @@ class LevelTest : public Test {
 protected:
     LevelTest() : driver({.offline = true}) { start(); }
 
-    void start() {
-        driver.go("game14");
+    void start(const std::string& scene = "game14") {
+        driver.go(scene);
         level = dynamic_cast<Level*>(driver.stage->scene());
         driver.wait(500);
     }
@@ -263,6 +263,12 @@ TEST_F(LevelTest, ABeetleOutsideTheWallsComesBack) {
     beetle.body.moveTo({400, 600});
     driver.wait(50);
     EXPECT_TRUE(field.holds(beetle.body.position()));
+
+    start("game10");
+    Ball& behindBump = first(BallKind::BlueBeetle);
+    behindBump.body.moveTo({-20, 264});
+    driver.wait(500);
+    EXPECT_GT(behindBump.body.position().x, 35) << "not inside the bump";
 }
 
 TEST_F(LevelTest, EachPowerUpIsSpentOnceAGame) {

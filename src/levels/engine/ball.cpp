@@ -8,6 +8,7 @@ namespace {
 
 constexpr int clicksASecond = 5;
 constexpr float clickForce = 0.18f;
+constexpr float clearOfWalls = 40; // and of the bumps on them, inside which a ball would be lost as well
 
 bool isAmong(Watched watched, BallKind kind) {
     if (watched == Watched::Beetles) return kind == BallKind::BlueBeetle || kind == BallKind::PinkBeetle;
@@ -99,9 +100,8 @@ float Balls::fastest() const {
 void Balls::bringBackStrays() {
     for (Ball& ball : all) {
         if (!ball.onBoard || ball.kind == BallKind::Disc || field.holds(ball.body.position())) continue;
-        float radius = plans[ball.kind].radius;
         ball.body.setVelocity({});
-        ball.body.moveTo(field.nearest(ball.body.position(), radius));
+        ball.body.moveTo(field.nearest(ball.body.position(), clearOfWalls));
     }
 }
 
