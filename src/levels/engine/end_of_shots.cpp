@@ -124,8 +124,8 @@ void EndOfShots::resume() {
     level.bonusOn = true;
     level.hud.setButtons(true);
     level.disc.arm();
-    level.schedule.after(500, [this] {
-        if (level.disc.touches() == touches && !level.disc.isHeld()) level.disc.putBack();
+    level.schedule.after(500, [this, before = touches] {
+        if (level.disc.touches() == before && !level.disc.isHeld()) level.disc.putBack();
         level.refill();
     });
 }
