@@ -110,8 +110,6 @@ void PowerUps::release(PowerUp powerUp) {
         level.play(level.sounds.grPocAudio);
         level.greenSpots.bringBack();
     }
-    if (powerUp == PowerUp::SpikyGiants || powerUp == PowerUp::BlueBouncers)
-        level.schedule.after(100, [this, powerUp] {
-            level.spots.fireAll(powerUp == PowerUp::SpikyGiants ? BallKind::SpikyGiant : BallKind::BlueBouncer);
-        });
+    if (powerUp == PowerUp::SpikyGiants) level.spots.fireAll(BallKind::SpikyGiant);
+    if (powerUp == PowerUp::BlueBouncers) level.spots.fireAll(BallKind::BlueBouncer);
 }

@@ -114,11 +114,13 @@ void Spots::release(Spot& spot) {
 
 void Spots::fireAll(BallKind helper) {
     play(helper);
-    for (Spot& spot : spots) {
-        if (spot.helper != helper || !spot.pad->visible) continue;
-        release(spot);
-        level.schedule.after(500, [&spot] { spot.flash->visible = false; });
-    }
+    level.schedule.after(100, [this, helper] {
+        for (Spot& spot : spots) {
+            if (spot.helper != helper || !spot.pad->visible) continue;
+            release(spot);
+            level.schedule.after(500, [&spot] { spot.flash->visible = false; });
+        }
+    });
 }
 
 // Pocket traps

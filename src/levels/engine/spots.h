@@ -15,7 +15,7 @@ public:
 
     bool has(BallKind helper) const;
 
-    void fireAll(BallKind helper); // every spot that shows releases its helpers
+    void fireAll(BallKind helper); // every spot that shows releases its helpers, a moment later
 
 private:
     struct Spot {
