@@ -42,7 +42,7 @@ EndOfShots::EndOfShots(Level& level)
 
 void EndOfShots::buildDialog() {
     const Game& game = level.game;
-    ButtonLook look{"PNG/btnPopup.png", "PNG/btnEndGameOver.png", {80, 36}};
+    ButtonLook look{"PNG/btnPopup.png", "PNG/btnEndGameOver.png", {80, 36}, 1, 0.5f};
     dialog.add<Image>("PNG/popUp.png", Size{260, 220}, fieldCentre).alpha = 0.75f;
     yes = &dialog.add<Button>(look, Point{115, 330}, [this] { level.endGame(); });
     no = &dialog.add<Button>(look, Point{205, 330}, [this] { count(); });
