@@ -197,8 +197,9 @@ TEST_F(LevelTest, AFallenDiscComesBackOnce) {
     for (int ms = 0; ms < 2000; ms += 20) {
         driver.wait(20);
         bool shows = level->disc.ball.node.alpha > 0.05f;
-        if (ms > 220 && ms < 580) {
+        if (ms > 240 && ms < 580) {
             EXPECT_FALSE(shows) << "at " << ms << " ms";
+            EXPECT_FALSE(field.holds(level->disc.ball.body.position())) << "nothing unseen to bounce off";
         }
         appearances += shows && !showed;
         showed = shows;

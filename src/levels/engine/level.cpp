@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr Point outside{-100, -100}; // but not where spots are parked: the disc would fire them
+
 std::array<int, 4> readMarks(const SaveBox& data, int level) {
     return {data.number(levelKey("bLV", level)), data.number(levelKey("sLV", level)), data.number(levelKey("gLV", level)),
             data.number(levelKey("pLV", level))};
@@ -65,6 +67,7 @@ void Level::dropped(Ball& ball) {
     ++drops[static_cast<size_t>(ball.kind)];
     if (&ball == &disc.ball) {
         disc.hold(Hold::Hole);
+        schedule.after(200, [this] { disc.ball.body.moveTo(outside); }); // or balls would bounce off nothing
         schedule.after(600, [this] {
             disc.release(Hold::Hole);
             disc.putBack();
