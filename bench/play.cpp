@@ -9,7 +9,6 @@
 #include "driver.h"
 #include "levels/engine/level.h"
 #include "measure.h"
-#include "screen.h"
 
 static long allocations = 0;
 
@@ -103,10 +102,11 @@ void tick(benchmark::State& state) {
 }
 BENCHMARK(tick)->UseManualTime()->Iterations(50)->Unit(benchmark::kMicrosecond);
 
-// On a screen of a few pixels only the way to the renderer costs anything.
-void picture(benchmark::State& state) {
+// `pixels` tells whether the processor draws them too, as it does where there is no graphics chip.
+void picture(benchmark::State& state, bool pixels) {
     Storm storm;
-    Screen screen(static_cast<float>(state.range(0)) / 100, 2);
+    Screen screen(2, 2);
+    if (!pixels) leavePixelsOut(screen);
     for (auto _ : state) {
         storm.driver.stage->tick();
         state.SetIterationTime(seconds([&] {
@@ -115,8 +115,8 @@ void picture(benchmark::State& state) {
         }));
     }
 }
-BENCHMARK(picture)->ArgName("pixelsPer100Units")->Arg(2)->Arg(100)->Arg(200)
-    ->UseManualTime()->Iterations(600)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(picture, commands, false)->UseManualTime()->Iterations(600)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(picture, withPixels, true)->UseManualTime()->Iterations(600)->Unit(benchmark::kMicrosecond);
 
 } // namespace
 

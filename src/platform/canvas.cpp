@@ -31,22 +31,11 @@ SDL_Surface* whiteSurface(int width, int height, Inside inside) {
     return surface;
 }
 
-// Null, and one line on standard error, for a picture that can't be read.
+// Null, and one line on standard error, for a picture that can't be read. Runs on a thread of its own.
 SDL_Surface* decode(const std::filesystem::path& resources, const std::string& file) {
-    SDL_Surface* read = IMG_Load((resources / file).c_str());
-    if (!read) {
-        std::cerr << "The picture " + file + " can't be shown: " + IMG_GetError() + "\n";
-        return nullptr;
-    }
-    SDL_Surface* surface = SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0);
-    SDL_FreeSurface(read);
-    return surface;
-}
-
-// As `decode`, on a thread of its own: SDL keeps its last error for each and can't see them end.
-SDL_Surface* decodeAside(const std::filesystem::path& resources, const std::string& file) {
-    SDL_Surface* surface = decode(resources, file);
-    SDL_TLSCleanup();
+    SDL_Surface* surface = IMG_Load((resources / file).c_str());
+    if (!surface) std::cerr << "The picture " + file + " can't be shown: " + IMG_GetError() + "\n";
+    SDL_TLSCleanup(); // SDL keeps its last error for each thread and can't see them end
     return surface;
 }
 
@@ -120,7 +109,7 @@ std::string Canvas::sheetName(const std::string& set) const {
 
 Canvas::Loaded& Canvas::coming(const std::string& file) {
     auto [entry, isNew] = pictures.try_emplace(file);
-    if (isNew) entry->second.coming = std::async(decodeAside, resources, file);
+    if (isNew) entry->second.coming = std::async(decode, resources, file);
     return entry->second;
 }
 
