@@ -2,6 +2,7 @@
 
 #include "app/progress.h"
 #include "driver.h"
+#include "fresh_folder.h"
 #include "screens/message_box.h"
 
 using testing::Contains;
@@ -110,8 +111,7 @@ TEST(Boxes, AButtonDiesWithItsBox) {
 
 TEST(Options, SwitchesChangeOnlyWhatThePlayerChanges) {
     const Point musicOff{255, 100}, musicOn{195, 100}, soundOn{195, 165}, pullBackOn{195, 230};
-    const auto folder = std::filesystem::path(testing::TempDir()) / "quorlin-options";
-    std::filesystem::remove_all(folder);
+    const FreshFolder folder;
     Driver game({.data = folder});
     goTo(game, "options");
     game.tap(soundOn);
@@ -131,6 +131,16 @@ TEST(Options, SwitchesChangeOnlyWhatThePlayerChanges) {
     EXPECT_EQ(game.scene(), "menu");
     EXPECT_THAT(game.audio.played, ElementsAre("theme"));
     EXPECT_TRUE(SaveBox(folder).flag("pb"));
+}
+
+TEST(Options, SwitchesAreKeptWhenTheGameCloses) {
+    const FreshFolder folder;
+    {
+        Driver game({.data = folder});
+        goTo(game, "options");
+        game.tap({255, 165}); // SOUND FX OFF
+    }
+    EXPECT_FALSE(SaveBox(folder).flag("sfx", true));
 }
 
 TEST(Options, ResetAsksAndKeepsTheSwitchesAndThePowerUps) {

@@ -25,6 +25,7 @@ public:
         addBlueButton(*view, game, "RESET", {160, 320}, [this] { askReset(); });
         addBlueButton(*view, game, "BACK TO MENU", {160, 390}, [this] { leave(); });
     }
+    ~Options() override { game.data.save(); } // also when the player closes the window here
 
 private:
     void addSwitch(const std::string& label, float y, bool& setting, const std::string& saveKey) {
@@ -39,7 +40,6 @@ private:
                 marker.position = place;
                 setting = value;
                 game.data.store(saveKey, value);
-                changed = true;
                 if (!game.music) game.audio.stopAll();
             });
             button.setLabel(words, game.title(5)); // "OFF" stays within its disc
@@ -58,14 +58,12 @@ private:
 
     void leave() {
         restartTheme(game);
-        if (changed) game.data.save();
         leaveFor("menu", Transition::Flip);
     }
 
     Game& game;
     MessageBox messageBox;
     YesNoBox yesNoBox;
-    bool changed = false;
 };
 
 } // namespace
