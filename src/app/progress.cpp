@@ -5,6 +5,7 @@
 namespace {
 
 constexpr int scoresAllowed = 20000; // under "OF"
+constexpr const char* powerUps[] = {"QJ", "BSB", "BGS", "BBS"};
 
 constexpr std::array<std::array<int, 4>, levelCount> medalThresholds{{
     // Bronze, Silver, Gold, Platinum
@@ -80,28 +81,22 @@ void storeBest(SaveBox& data, int level, int score) {
     data.store(bestKey(level), score);
 }
 
-void storeMedalThresholds(SaveBox& data) {
-    for (int level = 1; level <= levelCount; ++level) {
-        const auto& [bronze, silver, gold, platinum] = medalThresholds[level - 1];
-        data.storeIfNew(levelKey("bLV", level), bronze);
-        data.storeIfNew(levelKey("sLV", level), silver);
-        data.storeIfNew(levelKey("gLV", level), gold);
-        data.storeIfNew(levelKey("pLV", level), platinum);
-    }
-}
-
 void storeDefaults(SaveBox& data) {
     data.storeIfNew("RO", true); // the rating and the sign-up are still to be offered
     data.storeIfNew("EO", true);
-    storeMedalThresholds(data);
     data.storeIfNew("DEC", true);
     data.storeIfNew("pb", false);
-    for (const char* powerUp : {"QJ", "BSB", "BGS", "BBS"}) data.storeIfNew(powerUp, 10000); // ten of each
+    for (const char* powerUp : powerUps) data.storeIfNew(powerUp, 10000); // ten of each
     data.storeIfNew("LGP", "UL1");
     for (int level = 1; level <= levelCount; ++level) {
         data.storeIfNew(levelKey("UL", level), level == 1);
         data.storeIfNew(levelKey("LM", level), 0);
         data.storeIfNew(bestKey(level), 0);
+        const auto& [bronze, silver, gold, platinum] = medalThresholds[level - 1];
+        data.storeIfNew(levelKey("bLV", level), bronze);
+        data.storeIfNew(levelKey("sLV", level), silver);
+        data.storeIfNew(levelKey("gLV", level), gold);
+        data.storeIfNew(levelKey("pLV", level), platinum);
     }
     raiseTotal(data);
 }
@@ -122,7 +117,7 @@ void resetProgress(Game& game) {
     SaveBox& data = game.data;
     readSwitches(game);
     nlohmann::json kept{{"sm", game.music}, {"sfx", game.fx}, {"pb", game.pullBack}, {"DEC", data.flag("DEC", true)}};
-    for (const char* powerUp : {"QJ", "BSB", "BGS", "BBS"}) kept[powerUp] = data.number(powerUp);
+    for (const char* powerUp : powerUps) kept[powerUp] = data.number(powerUp);
 
     data.clear();
     for (const auto& [key, value] : kept.items()) data.store(key, value);

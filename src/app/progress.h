@@ -21,8 +21,7 @@ int sumOfBests(const SaveBox& data);
 int raiseTotal(SaveBox& data);                       // never lowers it; returns the total of the best scores
 void storeBest(SaveBox& data, int level, int score); // and moves the total along with it
 
-void storeMedalThresholds(SaveBox& data); // those that are missing
-void storeDefaults(SaveBox& data);        // everything that a player begins with and that is missing
+void storeDefaults(SaveBox& data); // everything that a player begins with and that is missing
 
 // What start-up notes in the box at every launch.
 void storeLaunchValues(SaveBox& data);
