@@ -67,7 +67,8 @@ public:
     void play(Sound* sound, int channel, int loops) override {
         if (!sound) return;
         later([sound, channel, loops] {
-            if (auto* music = dynamic_cast<Music*>(sound); music && music->music) Mix_PlayMusic(music->music, loops + 1);
+            if (auto* music = dynamic_cast<Music*>(sound); music && music->music)
+                Mix_PlayMusic(music->music, loops == forever ? forever : loops + 1);
             if (auto* effect = dynamic_cast<Effect*>(sound); effect && effect->chunk)
                 Mix_PlayChannel(channel, effect->chunk, loops);
         });
