@@ -12,7 +12,7 @@
 #include "platform/services/services.h"
 #include "platform/text.h"
 
-// The faces that the game writes with; the canvas's font table maps the names to files.
+// The faces that the game writes with; `useGameFaces` maps the names to files.
 struct Fonts {
     std::string titles;  // buttons, titles, scores
     std::string numbers; // points at the holes, the countdown

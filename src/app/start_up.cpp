@@ -50,7 +50,8 @@ void startUp(Game& game) {
 }
 
 void useGameFaces(const std::filesystem::path& resources) {
-    const Face round{"CherryBomb-Regular.otf", 0.9f}, contour{"CherryBomb-Regular.otf", 1, true}, plain{"Dosis-ExtraBold.otf"};
+    const Face round{"CherryBomb-Regular.otf", 0.9f}, contour{"CherryBomb-Regular.otf", 1, true};
+    const Face plain{"Dosis-ExtraBold.otf"};
     useFaces(resources / "fonts", {{"Coaster", round},
                                    {"FatFreddieContour", contour},
                                    {"Fat Freddie Contour", contour},

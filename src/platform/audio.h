@@ -16,7 +16,8 @@ inline constexpr int forever = -1;
 class Audio {
 public:
     virtual ~Audio() = default;
-    virtual Sound* load(const std::string& file) = 0;      // null, and one line on standard error, when it can't be read
+    // A file that can't be read gives a silent sound, and one line on standard error.
+    virtual Sound* load(const std::string& file) = 0;
     virtual Sound* loadMusic(const std::string& file) = 0; // read while it plays; one piece sounds at a time
     virtual void play(Sound* sound, int channel = anyChannel, int loops = 0) = 0; // no sound, no effect
     virtual void pause(int channel) = 0;

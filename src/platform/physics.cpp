@@ -83,7 +83,7 @@ Physics::Physics() : listener(std::make_unique<Listener>(events)), world(std::ma
     world->SetAllowSleeping(false); // a sleeping body doesn't feel walls and sensors that are moved onto it or away
 }
 
-Physics::~Physics() { world->SetContactListener(nullptr); }
+Physics::~Physics() = default;
 
 Body& Physics::add(Node& node, const BodyPlan& plan) {
     Body& body = *bodies.emplace_back(std::make_unique<Body>());

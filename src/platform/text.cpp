@@ -72,7 +72,8 @@ void paint(SDL_Surface* surface, Colour top, Colour bottom) {
     while (first < last && !rowHasInk(surface, first)) ++first;
     while (last > first && !rowHasInk(surface, last)) --last;
     for (int y = 0; y < surface->h; ++y) {
-        float share = std::clamp(static_cast<float>(y - first) / static_cast<float>(std::max(1, last - first)), 0.f, 1.f);
+        float share = static_cast<float>(std::clamp(y, first, last) - first) /
+                      static_cast<float>(std::max(1, last - first));
         auto between = [&](uint8_t from, uint8_t to) { return static_cast<uint8_t>(from + (to - from) * share); };
         uint8_t red = between(top.red, bottom.red), green = between(top.green, bottom.green),
                 blue = between(top.blue, bottom.blue);

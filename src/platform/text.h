@@ -11,7 +11,7 @@
 enum class Align { Left, Centre };
 
 struct TextStyle {
-    std::string font;             // a name that the canvas's font table maps to a file
+    std::string font;             // a name that was given to `useFaces`
     float size = 10;              // units
     Colour colour = white;
     std::optional<Colour> bottom; // with it, the colour runs down the text from `colour` to `bottom`

@@ -20,7 +20,8 @@ using RendererHandle = std::unique_ptr<SDL_Renderer, decltype(&SDL_DestroyRender
 SDL_Point firstSize() {
     SDL_Rect room{0, 0, 640, 960};
     SDL_GetDisplayUsableBounds(0, &room);
-    float scale = std::min(0.9f * static_cast<float>(room.h) / screenHeight, 0.95f * static_cast<float>(room.w) / screenWidth);
+    float scale = std::min(0.9f * static_cast<float>(room.h) / screenHeight,
+                           0.95f * static_cast<float>(room.w) / screenWidth);
     return {static_cast<int>(screenWidth * scale), static_cast<int>(screenHeight * scale)};
 }
 
@@ -88,7 +89,8 @@ private:
     Point fromWindow(int x, int y) const {
         int width = 1, height = 1;
         SDL_GetWindowSize(window, &width, &height);
-        return fromShare(static_cast<float>(x) / static_cast<float>(width), static_cast<float>(y) / static_cast<float>(height));
+        return fromShare(static_cast<float>(x) / static_cast<float>(width),
+                         static_cast<float>(y) / static_cast<float>(height));
     }
     Point fromFinger(const SDL_TouchFingerEvent& event) const { return fromShare(event.x, event.y); }
     Point fromShare(float x, float y) const {
@@ -146,8 +148,8 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
         return false;
     }
     SDL_Point size = firstSize();
-    WindowHandle window(SDL_CreateWindow(plan.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
-                                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI), SDL_DestroyWindow);
+    WindowHandle window(SDL_CreateWindow(plan.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+                                         size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI), SDL_DestroyWindow);
     if (!window) return complain();
     RendererHandle renderer(SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_PRESENTVSYNC), SDL_DestroyRenderer);
     if (!renderer) return complain();

@@ -14,7 +14,7 @@ struct WindowPlan {
     bool talks = false; // prints the keys that arrive and the memory that each scene takes
 };
 
-// Opens the game's window and runs the stage in it until the player closes it or `quit` was called.
+// Opens the game's window and runs the stage in it until the player closes it or `quitWindow` was called.
 // False, and one line on standard error, when there is no display.
 bool runWindow(Stage& stage, const WindowPlan& plan);
 

@@ -43,7 +43,8 @@ SocialRequest postTo(const std::string& path, const Settings& settings, const st
 std::optional<Message> offlineNotice(const Game& game) {
     if (!game.settings.simulator && game.services.isOnline()) return {};
     return Message{.size = {260, 260},
-                   .text = "It appears that you\nare not connected to\nthe Internet at this\ntime. Please try again\nlater.",
+                   .text = "It appears that you\nare not connected to\nthe Internet at this\n"
+                           "time. Please try again\nlater.",
                    .textOffset = 15};
 }
 
