@@ -10,9 +10,6 @@
 
 namespace {
 
-// How far around the screen's 320 by 480 units there is something to see in a window of another shape.
-constexpr float bleedX = 30, bleedY = 45;
-
 SDL_Surface* blank(int width, int height) {
     return SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
 }
@@ -76,8 +73,8 @@ void Canvas::setView(float pixelsPerUnit, Point corner, float newSharpness) {
     viewTransform = {pixelsPerUnit, 0, 0, pixelsPerUnit, corner.x, corner.y};
     sharpness = newSharpness;
     ++resolutionNumber;
-    Point topLeft = viewTransform({-bleedX, -bleedY});
-    Point bottomRight = viewTransform({screenWidth + bleedX, screenHeight + bleedY});
+    const Point reach{backdropSize.width / 2, backdropSize.height / 2};
+    Point topLeft = viewTransform(screenCentre - reach), bottomRight = viewTransform(screenCentre + reach);
     SDL_Rect clip{static_cast<int>(topLeft.x), static_cast<int>(topLeft.y),
                   static_cast<int>(bottomRight.x - topLeft.x), static_cast<int>(bottomRight.y - topLeft.y)};
     SDL_RenderSetClipRect(renderer, &clip);

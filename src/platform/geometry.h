@@ -26,6 +26,9 @@ struct Size {
     bool operator==(const Size&) const = default;
 };
 
+// Backdrops reach beyond the screen, for windows of another shape.
+inline constexpr Size backdropSize{380, 570};
+
 struct Colour {
     uint8_t red = 255;
     uint8_t green = 255;

@@ -86,7 +86,7 @@ void AdBreak::showCard() {
     game.adCounters.ADH = game.adCounters.ADH % 2 + 1;
     const Card& card = cards[game.adCounters.ADH - 1];
 
-    add<Rectangle>(Size{380, 570}, Colour{20, 40, 80}, screenCentre); // seen where the screen is longer than the card
+    add<Rectangle>(backdropSize, Colour{20, 40, 80}, screenCentre); // seen where the screen is longer than the card
     add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = {360, 480}}, screenCentre,
                 [this, &card] {
                     game.services.logEvent(card.event);

@@ -49,7 +49,7 @@ private:
     void showEmptyBoard() {
         auto& board = view->add<Group>();
         board.add<Rectangle>(Size{320, 470}, Colour{200, 255, 255}, Point{160, 240});
-        auto& frame = board.add<Image>("PNG/img_board.png", Size{380, 570}, screenCentre);
+        auto& frame = board.add<Image>("PNG/img_board.png", backdropSize, screenCentre);
         frame.onTouch = [](const Touch&) { return true; }; // what lies behind it is over
         addLoading(board, {0, 130, 255, 0.65f});
     }
