@@ -112,6 +112,7 @@ protected:
             log.push_back(name + " begins");
         }
         ~Teller() override { log.push_back(name + " ends"); }
+        void key(const std::string& key) override { log.push_back(key); }
         Log& log;
         const std::string name;
     };
@@ -152,6 +153,7 @@ TEST_F(StageTest, ALeavingSceneDoesNothingMore) {
     one.schedule.after(1, [this] { log.push_back("timer"); });
     one.leaveFor("two", Transition::Flip);
     one.leaveFor("three", Transition::Flip);
+    stage.key("back");
     answer();
     stage.tick();
     stage.tick();

@@ -108,5 +108,5 @@ void Stage::touch(TouchPhase phase, Point at) {
 }
 
 void Stage::key(const std::string& name) {
-    if (current) current->key(name);
+    if (current && !current->isLeaving()) current->key(name);
 }
