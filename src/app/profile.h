@@ -10,7 +10,6 @@ struct Profile {
     bool release = true;
 
     bool isApple() const { return family == Family::Ios; }
-    bool isAndroid() const { return !isApple(); }
 
     // The resolutions above 1 in which the animation sheets are shipped.
     std::vector<int> sheetScales() const { return isApple() ? std::vector{2, 4} : std::vector{2}; }

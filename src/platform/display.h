@@ -79,7 +79,6 @@ public:
 
     void setFile(std::string file);
     const std::string& file() const { return path; }
-    void setSize(Size size) { measure = size; }
 
     Size size() const override { return measure; }
     void draw(Canvas& canvas, const Transform& place, float opacity) const override;
