@@ -22,6 +22,7 @@ std::filesystem::path take(char* path) {
 } // namespace
 
 int main(int, char**) {
+    SDL_Init(SDL_INIT_EVENTS); // before sound and picture need it, each on its own thread
     auto resources = take(SDL_GetBasePath());
     SaveBox data(take(SDL_GetPrefPath("", "quorlin")));
     auto audio = openMixer(resources);

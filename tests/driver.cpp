@@ -110,7 +110,8 @@ void Driver::drag(Point from, Point to, double ms) {
     int steps = std::max(1, static_cast<int>(ms / tickMs));
     for (int step = 1; step <= steps; ++step) {
         stage->tick();
-        if (from != to) stage->touch(TouchPhase::Moved, from + (to - from) * (static_cast<float>(step) / static_cast<float>(steps)));
+        const float share = static_cast<float>(step) / static_cast<float>(steps);
+        if (from != to) stage->touch(TouchPhase::Moved, from + (to - from) * share);
     }
     stage->touch(TouchPhase::Ended, to);
     stage->tick();

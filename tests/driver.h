@@ -17,8 +17,8 @@ public:
     Sound* load(const std::string& file) override;
     Sound* loadMusic(const std::string& file) override { return load(file); }
     void play(Sound* sound, int channel, int loops) override;
-    void pause(int) override {}
-    void pause(Sound*) override {}
+    void stop(int) override {}
+    void stop(Sound*) override {}
     void stopAll() override { played.push_back("silence"); }
 
     std::vector<std::string> played; // names of files without folder and ending

@@ -5,14 +5,7 @@
 #include "app/progress.h"
 #include "levels/engine/end_look.h"
 #include "levels/engine/hints.h"
-
-namespace {
-
-ButtonLook lookOf(const std::string& name) {
-    return {"PNG/" + name + ".png", "PNG/" + name + "Over.png", {50, 50}};
-}
-
-} // namespace
+#include "screens/menu_parts.h"
 
 Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
@@ -117,7 +110,7 @@ void Lesson::finish() {
     schedule.clear(); // a spot touched just now fires no more
     for (Group* pieces : {&layers.floor, &layers.balls, &layers.light, &layers.hud}) pieces->visible = false;
     page = &view->add<Group>();
-    page->add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre).onTouch = [](const Touch&) { return true; };
+    page->add<Image>("PNG/img_Menu.png", backdropSize, screenCentre).onTouch = [](const Touch&) { return true; };
     addEndDecoration(*page);
     if (passed) showPassed();
     else showFailed();

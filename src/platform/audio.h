@@ -20,7 +20,7 @@ public:
     virtual Sound* load(const std::string& file) = 0;
     virtual Sound* loadMusic(const std::string& file) = 0; // read while it plays; one piece sounds at a time
     virtual void play(Sound* sound, int channel = anyChannel, int loops = 0) = 0; // no sound, no effect
-    virtual void pause(int channel) = 0;
-    virtual void pause(Sound* music) = 0;
+    virtual void stop(int channel) = 0;
+    virtual void stop(Sound* music) = 0;
     virtual void stopAll() = 0;
 };

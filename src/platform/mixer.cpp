@@ -74,11 +74,11 @@ public:
         });
     }
 
-    void pause(int channel) override {
+    void stop(int channel) override {
         later([this, channel] { if (isOpen) Mix_HaltChannel(channel); });
     }
 
-    void pause(Sound*) override {
+    void stop(Sound*) override {
         later([this] { if (isOpen) Mix_HaltMusic(); });
     }
 

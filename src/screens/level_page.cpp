@@ -44,8 +44,7 @@ private:
     }
 
     void addLevel(int level, Point place) {
-        const ButtonLook look{"PNG/btnLevels.png", "PNG/btnLevelsOver.png", {80, 80}};
-        auto& tile = view->add<Button>(look, place, [this, level] { play(level); });
+        auto& tile = view->add<Button>(lookOf("btnLevels", {80, 80}), place, [this, level] { play(level); });
         if (!isOpen(level)) {
             tile.disable();
             view->add<Image>("PNG/imgLocked.png", Size{45, 55}, place);

@@ -50,9 +50,14 @@ void makeMenuDecoration(Group& view, Point blueShift, Point pinkShift, bool with
     for (const Ornament& star : lowerStars) add(view, star);
 }
 
+ButtonLook lookOf(const std::string& name, Size size) {
+    return {"PNG/" + name + ".png", "PNG/" + name + "Over.png", size};
+}
+
 Button& addBlueButton(Group& view, const Game& game, const std::string& label, Point place,
                       std::function<void()> onRelease, float labelSize, Size size) {
-    const ButtonLook look{"PNG/btnBlue.png", "PNG/btnBlueOver.png", size, 1.05f};
+    ButtonLook look = lookOf("btnBlue", size);
+    look.pressedScale = 1.05f;
     auto& button = view.add<Button>(look, place, std::move(onRelease));
     button.setLabel(label, game.title(labelSize));
     return button;
@@ -60,8 +65,7 @@ Button& addBlueButton(Group& view, const Game& game, const std::string& label, P
 
 Button& addSmallButton(Group& view, const Game& game, const std::string& label, Point place,
                        std::function<void()> onRelease, float labelSize) {
-    const ButtonLook look{"PNG/btnEndGame.png", "PNG/btnEndGameOver.png", {80, 36}};
-    auto& button = view.add<Button>(look, place, std::move(onRelease));
+    auto& button = view.add<Button>(lookOf("btnEndGame", {80, 36}), place, std::move(onRelease));
     button.setLabel(label, game.title(labelSize));
     return button;
 }
@@ -77,12 +81,11 @@ Button& addMenuButton(Group& view, Point place, std::function<void()> onRelease,
 }
 
 Button& addNextButton(Group& view, Point place, std::function<void()> onRelease) {
-    const ButtonLook look{"PNG/btnNext.png", "PNG/btnNextOver.png", {50, 50}};
-    return view.add<Button>(look, place, std::move(onRelease));
+    return view.add<Button>(lookOf("btnNext"), place, std::move(onRelease));
 }
 
 void restartTheme(Game& game) {
     if (!game.music) return;
-    game.audio.pause(game.theme);
+    game.audio.stop(game.theme);
     game.audio.play(game.theme);
 }

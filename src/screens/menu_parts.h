@@ -14,6 +14,9 @@ void addMenuBackdrop(Group& view);
 // Beetles, Spiky Giants and stars round the edges; the two large beetles can stand a little aside.
 void makeMenuDecoration(Group& view, Point blueShift = {}, Point pinkShift = {}, bool withLowerStars = true);
 
+// "btnNext" looks like PNG/btnNext.png, and like PNG/btnNextOver.png under the finger.
+ButtonLook lookOf(const std::string& name, Size size = {50, 50});
+
 // A wide and a small button; the size of the label is added to the game's base size.
 Button& addBlueButton(Group& view, const Game& game, const std::string& label, Point place,
                       std::function<void()> onRelease, float labelSize = 10, Size size = {200, 60});

@@ -25,7 +25,6 @@ public:
         addBlueButton(*view, game, "RESET", {160, 320}, [this] { askReset(); });
         addBlueButton(*view, game, "BACK TO MENU", {160, 390}, [this] { leave(); });
     }
-    ~Options() override { game.data.save(); } // also when the player closes the window here
 
 private:
     void addSwitch(const std::string& label, float y, bool& setting, const std::string& saveKey) {
@@ -34,14 +33,15 @@ private:
         auto& marker = view->add<Image>("PNG/btnCircleSelected.png", Size{50, 50}, setting ? on : off);
 
         auto addChoice = [&](const std::string& words, Point place, bool value) {
-            const ButtonLook look{"PNG/btnCircle.png", "PNG/btnCircleOver.png", {50, 50}};
-            auto& button = view->add<Button>(look, place, [this, &marker, &setting, saveKey, place, value] {
+            auto choose = [this, &marker, &setting, saveKey, place, value] {
                 if (setting == value) return;
                 marker.position = place;
                 setting = value;
                 game.data.store(saveKey, value);
+                game.data.save();
                 if (!game.music) game.audio.stopAll();
-            });
+            };
+            auto& button = view->add<Button>(lookOf("btnCircle"), place, choose);
             button.setLabel(words, game.title(5)); // "OFF" stays within its disc
         };
         addChoice("ON", on, true);

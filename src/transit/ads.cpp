@@ -4,6 +4,7 @@
 
 #include "platform/button.h"
 #include "platform/text.h"
+#include "screens/menu_parts.h"
 
 namespace {
 
@@ -95,9 +96,7 @@ void AdBreak::showCard() {
                     closeCard();
                 });
     add<Text>(card.headline, game.title(24), Point{screenCentre.x, 60});
-    auto& close = add<Button>(ButtonLook{.picture = "PNG/btnBlue.png", .pressed = "PNG/btnBlueOver.png",
-                                         .size = {100, 40}},
-                              screenCentre + Point{-70, 200}, [this] { closeCard(); });
+    auto& close = add<Button>(lookOf("btnBlue", {100, 40}), screenCentre + Point{-70, 200}, [this] { closeCard(); });
     close.setLabel("CLOSE", game.body(2));
     close.alpha = 0;
     scene.schedule.tween(close, {.ms = 1000, .delay = 500, .alpha = 0.9f, .done = [this] { mayClose = true; }});

@@ -24,7 +24,8 @@ float speed(const Ball& ball) {
 
 BallPlans standardBalls() {
     return {{{
-        // in the order of BallKind: picture, its size, radius, {density, friction, bounce}, damping of motion and spin, points
+        // In the order of BallKind: picture, its size, radius, {density, friction, bounce}, damping of motion and of
+        // spin, points.
         {"", 0, 12, {2, 1.2f, 0.5f}, 0.3f, 0.8f, -100},
         {"PNG/ball1.png", 30, 10, {2, 0.5f, 1}, 0.1f, 0.1f, 150},
         {"PNG/redBall.png", 30, 10, {2, 1.2f, 0.5f}, 0.3f, 2, 300},

@@ -20,7 +20,10 @@ Point placeOf(int number) {
 } // namespace
 
 Bubbles::Bubbles(Schedule& schedule, Random& random, Group& view)
-    : swarms{{{{}, 0.9f, 0.5f, -growth}, {{}, 0.9f, 0.5f, growth}, {{}, 0.9f, -0.5f, growth}, {{}, 0.7f, 0.5f, growth}}} {
+    : swarms{{{{}, 0.9f, 0.5f, -growth},
+               {{}, 0.9f, 0.5f, growth},
+               {{}, 0.9f, -0.5f, growth},
+               {{}, 0.7f, 0.5f, growth}}} {
     constexpr std::array firstScales{0.9f, 0.5f, 0.3f, 0.15f};
     view.add<Rectangle>(Size{320, 470}, Colour{200, 255, 255}, Point{160, 240});
     int number = 0;

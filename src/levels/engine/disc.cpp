@@ -23,7 +23,8 @@ Point onScreen(Point finger) {
 
 Disc::Disc(Scene& scene, Balls& balls, Group& group, Group& above, Point cueSpot, bool pullBack)
     : ball(addDisc(balls, group, cueSpot)), cueSpot(cueSpot), scene(scene), pullBack(pullBack),
-      ring(above.add<Image>("PNG/imgTarget.png", Size{80, 80})), tip(above.add<Image>("PNG/targetTip.png", Size{30, 30})),
+      ring(above.add<Image>("PNG/imgTarget.png", Size{80, 80})),
+      tip(above.add<Image>("PNG/targetTip.png", Size{30, 30})),
       line(above.add<Line>(5, Colour{255, 200, 0, 120 / 255.0f})) {
     ring.alpha = 0;
     tip.visible = line.visible = false;

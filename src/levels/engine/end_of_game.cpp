@@ -25,7 +25,7 @@ Outcome saveProgress(Level& level) {
 
 EndOfGame::EndOfGame(Level& level)
     : level(level), outcome(saveProgress(level)), view(level.view->add<Group>()), decoration(view.add<Group>()) {
-    auto& backdrop = view.add<Image>("PNG/img_Menu.png", Size{380, 570}, screenCentre);
+    auto& backdrop = view.add<Image>("PNG/img_Menu.png", backdropSize, screenCentre);
     backdrop.onTouch = [](const Touch&) { return true; };
     backdrop.toBack();
     view.alpha = decoration.alpha = 0;
@@ -47,8 +47,8 @@ void EndOfGame::showResult(float fadeMs) {
 
 void EndOfGame::offerTips() {
     question = std::make_unique<YesNoBox>(*level.view, level.game);
-    question->show({.size = {270, 230}, .text = "Sorry you lost. Do you\nwant some tips on\nhow to win the game?", .textOffset = 15},
-                   [this] { showTips(); });
+    const char* words = "Sorry you lost. Do you\nwant some tips on\nhow to win the game?";
+    question->show({.size = {270, 230}, .text = words, .textOffset = 15}, [this] { showTips(); });
 }
 
 void EndOfGame::showTips() {

@@ -18,8 +18,8 @@ TextStyle inRed(TextStyle style) {
 
 EndOfShots::EndOfShots(Level& level)
     : level(level), texts(level.layers.words.add<Group>()), pointer(texts.add<Group>()),
-      board(level.layers.hud.add<Button>(ButtonLook{"PNG/transparent.png", "PNG/transparent.png", {300, 410}}, fieldCentre,
-                                         [this] { ask(); })),
+      board(level.layers.hud.add<Button>(ButtonLook{"PNG/transparent.png", "PNG/transparent.png", {300, 410}},
+                                         fieldCentre, [this] { ask(); })),
       dialog(level.layers.front.add<Group>()) {
     const Game& game = level.game;
     float height = level.def.countdownHeight;
@@ -50,7 +50,8 @@ void EndOfShots::buildDialog() {
     no->setLabel("NO", game.title(8));
     TextStyle question = game.body(10);
     question.align = Align::Left;
-    dialog.add<Text>("You are out of shots.\nDo you want to end\nthe game now?", question, Point{75, 195}).anchor = topLeft;
+    const char* words = "You are out of shots.\nDo you want to end\nthe game now?";
+    dialog.add<Text>(words, question, Point{75, 195}).anchor = topLeft;
 }
 
 void EndOfShots::enter(Phase next) {

@@ -8,7 +8,8 @@ constexpr float padAlpha = 0.9f;
 
 } // namespace
 
-GreenSpots::GreenSpots(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, const std::vector<GreenSpot>& plans)
+GreenSpots::GreenSpots(Schedule& schedule, Physics& physics, Balls& balls, Group& floor,
+                       const std::vector<GreenSpot>& plans)
     : schedule(schedule), balls(balls) {
     spots.reserve(plans.size()); // sensors point to them
     for (const GreenSpot& plan : plans) {

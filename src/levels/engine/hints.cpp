@@ -12,7 +12,8 @@ TextStyle hintStyle(const Game& game) {
 }
 
 void feelTouches(Group& hint, std::function<void()> step) {
-    hint.add<Rectangle>(Size{320, 420}, Colour{0, 0, 0, 0}, fieldCentre).onTouch = [step = std::move(step)](const Touch&) {
+    auto& board = hint.add<Rectangle>(Size{320, 420}, Colour{0, 0, 0, 0}, fieldCentre);
+    board.onTouch = [step = std::move(step)](const Touch&) {
         step();
         return false;
     };

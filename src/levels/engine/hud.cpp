@@ -2,6 +2,7 @@
 
 #include "app/words.h"
 #include "levels/engine/level.h"
+#include "screens/menu_parts.h"
 
 namespace {
 
@@ -31,8 +32,10 @@ Hud::Hud(Level& level)
         image.visible = false;
         medals[static_cast<size_t>(medal - 1)] = &image;
     }
-    for (int shot = 0; shot < level.def.shots; ++shot)
-        shots.push_back(&top.add<Image>("PNG/miniCueBall.png", Size{20, 20}, Point{20 + 20 * static_cast<float>(shot), 40}));
+    for (int shot = 0; shot < level.def.shots; ++shot) {
+        Point place{20 + 20 * static_cast<float>(shot), 40};
+        shots.push_back(&top.add<Image>("PNG/miniCueBall.png", Size{20, 20}, place));
+    }
 
     addButton("btnPlayAgain", [&level] { level.playAgain(); });
     addButton("btnLvMenu", [&level] { level.toLevels(); });
@@ -48,8 +51,7 @@ Hud::Hud(Level& level)
 }
 
 void Hud::addButton(const std::string& picture, std::function<void()> onRelease) {
-    buttons.push_back(&level.layers.hud.add<Button>(
-        ButtonLook{"PNG/" + picture + ".png", "PNG/" + picture + "Over.png", {50, 50}}, Point{0, 26}, std::move(onRelease)));
+    buttons.push_back(&level.layers.hud.add<Button>(lookOf(picture), Point{0, 26}, std::move(onRelease)));
 }
 
 void Hud::placeButtons() {

@@ -10,15 +10,16 @@ namespace {
 constexpr Point outside{-100, -100}; // but not where spots are parked: the disc would fire them
 
 std::array<int, 4> readMarks(const SaveBox& data, int level) {
-    return {data.number(levelKey("bLV", level)), data.number(levelKey("sLV", level)), data.number(levelKey("gLV", level)),
-            data.number(levelKey("pLV", level))};
+    auto mark = [&](const char* prefix) { return data.number(levelKey(prefix, level)); };
+    return {mark("bLV"), mark("sLV"), mark("gLV"), mark("pLV")};
 }
 
 } // namespace
 
 Level::Level(Stage& stage, Game& game, LevelDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
-      marks(readMarks(game.data, def.number)), shotsLeft(def.shots), bubbles(schedule, game.random, *view), layers(*view),
+      marks(readMarks(game.data, def.number)), shotsLeft(def.shots), bubbles(schedule, game.random, *view),
+      layers(*view),
       balls(schedule, physics, game.random, layers.balls, def.balls),
       disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
       holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this),

@@ -68,6 +68,8 @@ struct LevelHint {
     Point corner;
 };
 
+inline constexpr const char* mustClear = "You must clear the\nbeetles at least once\nto beat the level.";
+
 // All that one level is. `fullLevel` and `earlyLevel` give the rules that levels share.
 struct LevelDef {
     int number = 0;
@@ -94,7 +96,8 @@ struct LevelDef {
     bool tipsPages = false;          // a "?" in the top row opens them
     ShotHint shotHint = ShotHint::None;
     std::optional<LevelHint> hint;
-    std::string neverCleared = "You must clear the\nbeetles at least once\nto beat the level."; // while the next is locked
+    // Why a game was lost, while the next level is locked.
+    std::string neverCleared = mustClear;
     bool offersTips = false;         // after a lost game
     int postsFromLevel = 0;          // a new best is offered for posting once this level is open
     bool backKeyToMenu = false;

@@ -1,6 +1,7 @@
 #include "levels/engine/power_ups.h"
 
 #include "levels/engine/level.h"
+#include "screens/menu_parts.h"
 
 namespace {
 
@@ -51,7 +52,7 @@ PowerUps::PowerUps(Level& level)
         addRow(powerUp, spacing.first);
         spacing.first += spacing.step;
     }
-    auto& back = page.add<Button>(ButtonLook{"PNG/btnBlue.png", "PNG/btnBlueOver.png", {120, 45}}, Point{160, spacing.back},
+    auto& back = page.add<Button>(lookOf("btnBlue", {120, 45}), Point{160, spacing.back},
                                   [&level] { level.front.close(); });
     back.setLabel("BACK", level.game.title(8));
 }
@@ -62,11 +63,11 @@ void PowerUps::addRow(PowerUp powerUp, float y) {
     auto& title = page.add<Text>(kind.title, level.game.title(9), Point{110, y});
     auto& count = page.add<Text>(" ", level.game.body(4), Point{110 + title.size().width + 4, y});
     title.anchor = count.anchor = leftMiddle;
-    page.add<Button>(ButtonLook{"PNG/btnQ.png", "PNG/btnQOver.png", {60, 60}}, Point{290, y}, [this, &kind] {
+    page.add<Button>(lookOf("btnQ", {60, 60}), Point{290, y}, [this, &kind] {
         message.show({.size = {kind.messageHeight > 210 ? 260.0f : 270.0f, kind.messageHeight}, .text = kind.message,
                       .textOffset = 15});
     });
-    auto& use = page.add<Button>(ButtonLook{"PNG/btnBuy.png", "PNG/btnBuyOver.png", {50, 40}}, Point{47, y},
+    auto& use = page.add<Button>(lookOf("btnBuy", {50, 40}), Point{47, y},
                                  [this, powerUp] { this->use(powerUp); });
     use.setLabel("USE", level.game.title(4));
     rows.push_back({powerUp, &count, &use});
@@ -92,8 +93,8 @@ void PowerUps::refresh(const Row& row) {
 void PowerUps::use(PowerUp powerUp) {
     if (powerUp == PowerUp::BonusShot && level.shotsLeft == level.def.shots) {
         level.front.close();
-        message.show({.kind = BoxKind::Dark, .size = {280, 210},
-                      .text = "You can't use the Bonus\nBall now. Try again after\nyou take a shot.", .textOffset = 15});
+        const char* words = "You can't use the Bonus\nBall now. Try again after\nyou take a shot.";
+        message.show({.kind = BoxKind::Dark, .size = {280, 210}, .text = words, .textOffset = 15});
         return;
     }
     usedUp[static_cast<size_t>(powerUp)] = true;

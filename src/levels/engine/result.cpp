@@ -3,6 +3,7 @@
 #include "app/words.h"
 #include "levels/engine/end_look.h"
 #include "levels/engine/level.h"
+#include "screens/menu_parts.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ Text& Result::write(const std::string& words, TextStyle style, Point at, Point a
 void Result::addButtons(const Outcome& outcome) {
     std::vector<Button*> buttons;
     auto add = [&](const std::string& name, std::function<void()> action) {
-        auto& button = group.add<Button>(ButtonLook{picture(name), picture(name + "Over"), {50, 50}}, Point{0, 420}, std::move(action));
+        auto& button = group.add<Button>(lookOf(name), Point{0, 420}, std::move(action));
         button.active = false;
         level.schedule.after(500, [&button] { button.active = true; });
         buttons.push_back(&button);
@@ -79,9 +80,9 @@ void Result::showLost(const Outcome& outcome) {
         write("Try Again!", game.title(13), {160, 115}, {0.5f, 0.5f});
     }
     if (cleared)
-        write("You didn't score enough\npoints to get a Bronze\nTrophy.\n\nBronze at: " + addCommas(level.marks[0]), game.body(10),
-              {60, outcome.nextOpen ? 215.0f : 160.0f}, topLeft);
+        write("You didn't score enough\npoints to get a Bronze\nTrophy.\n\nBronze at: " + addCommas(level.marks[0]),
+              game.body(10), {60, outcome.nextOpen ? 215.0f : 160.0f}, topLeft);
     else
-        write(outcome.nextOpen ? "You must clear the\nbeetles at least once\nto beat the level." : level.def.neverCleared,
-              game.body(10), {80, outcome.nextOpen ? 215.0f : 175.0f}, topLeft);
+        write(outcome.nextOpen ? mustClear : level.def.neverCleared, game.body(10),
+              {80, outcome.nextOpen ? 215.0f : 175.0f}, topLeft);
 }

@@ -131,7 +131,8 @@ void Spots::addTrap(const Trap& plan) {
     level.layers.floor.add<Image>("PNG/pocketTrap.png", Size{60, 60}, plan.at);
     auto& place = level.layers.floor.add<Group>();
     place.position = plan.at;
-    TrapPiece& trap = traps.emplace_back(&plan, &glow, &level.physics.add(place, sensorPlan(BodyKind::Dynamic, plan.radius)));
+    Body& sensor = level.physics.add(place, sensorPlan(BodyKind::Dynamic, plan.radius));
+    TrapPiece& trap = traps.emplace_back(&plan, &glow, &sensor);
     trap.sensor->onContact = [this, &trap](Body& other, bool) {
         if (ballOf(other) == &level.disc.ball) touched(trap);
     };

@@ -3,6 +3,7 @@
 #include "app/progress.h"
 #include "app/words.h"
 #include "levels/engine/level.h"
+#include "screens/menu_parts.h"
 
 namespace {
 
@@ -34,7 +35,8 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
     const Game& game = level.game;
     group.add<Text>("Points Scored", game.title(22), Point{160, 60});
 
-    auto count = std::count_if(std::begin(kinds), std::end(kinds), [&](const Kind& kind) { return isCounted(level, kind.kind); });
+    auto count = std::count_if(std::begin(kinds), std::end(kinds),
+                               [&](const Kind& kind) { return isCounted(level, kind.kind); });
     float y = count == 4 ? 135 : 120, step = count == 6 ? 40 : 50;
     for (const Kind& kind : kinds) {
         if (!isCounted(level, kind.kind)) continue;
@@ -44,12 +46,13 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
 
     totals = &group.add<Group>();
     totals->alpha = 0;
-    totals->add<Text>("BEETLE BONUS = " + addCommas(level.bonusTotal), game.title(12), Point{60, y}).anchor = leftMiddle;
+    std::string bonus = "BEETLE BONUS = " + addCommas(level.bonusTotal);
+    totals->add<Text>(bonus, game.title(12), Point{60, y}).anchor = leftMiddle;
     TextStyle total = game.title(12);
     total.colour = {200, 255, 255};
     totals->add<Text>("Total : " + addCommas(level.score), total, Point{150, y + 50});
 
-    auto& next = group.add<Button>(ButtonLook{"PNG/btnNext.png", "PNG/btnNextOver.png", {50, 50}}, Point{270, 420}, [this] { goOn(); });
+    auto& next = addNextButton(group, {270, 420}, [this] { goOn(); });
     next.hide();
     level.schedule.tween(next, {.ms = 100, .delay = 200, .alpha = 1});
     level.schedule.after(500, [&next] { next.enable(); });
@@ -87,7 +90,7 @@ void Tally::finishCount() {
 void Tally::showTotals() {
     stage = Stage::Totals;
     level.schedule.tween(*totals, {.ms = 100, .alpha = 1});
-    level.game.audio.pause(tickChannel);
+    level.game.audio.stop(tickChannel);
     if (level.game.fx) level.play(level.game.sounds.chingAudio);
 }
 
@@ -96,7 +99,7 @@ void Tally::goOn() {
     if (stage == Stage::Counting) submit();
     stage = Stage::Left;
     level.schedule.cancel(counting);
-    level.game.audio.pause(tickChannel);
+    level.game.audio.stop(tickChannel);
     level.schedule.tween(group, {.ms = 250, .alpha = 0, .done = onDone});
 }
 

@@ -19,8 +19,7 @@ TipsPages::TipsPages(Group& group, const Game& game, float titleY, float buttons
       previous(&addPrevButton(group, {70, buttonsY}, [this] { turnTo(page - 1); })),
       next(&addNextButton(group, {250, buttonsY}, [this] { turnTo(page + 1); })) {
     tip.anchor = topLeft;
-    auto& back = group.add<Button>(ButtonLook{"PNG/btnBlue.png", "PNG/btnBlueOver.png", {120, 45}}, Point{160, buttonsY},
-                                   std::move(onBack));
+    auto& back = group.add<Button>(lookOf("btnBlue", {120, 45}), Point{160, buttonsY}, std::move(onBack));
     back.setLabel("BACK", game.title(8));
     turnTo(1);
 }
