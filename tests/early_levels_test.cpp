@@ -105,6 +105,14 @@ TEST_F(EarlyLevelTest, AMedalTakesThePlaceOfTheTips) {
     }
 }
 
+TEST_F(EarlyLevelTest, ADiscThatGiantsSqueezeIntoTheWallStaysInPlay) {
+    start(5);
+    level->disc.ball.body.moveTo({18, 76}); // between the corner and its spot
+    driver.wait(150);
+    EXPECT_GT(made(BallKind::SpikyGiant), 0);
+    EXPECT_LT(length(level->disc.ball.body.position() - Point{18, 76}), 50);
+}
+
 TEST_F(EarlyLevelTest, TheBackKeyLeadsToTheMenuFromLevel4Alone) {
     start(5);
     driver.stage->key("back");
