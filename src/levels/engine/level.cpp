@@ -68,7 +68,10 @@ void Level::dropped(Ball& ball) {
     ++drops[static_cast<size_t>(ball.kind)];
     if (&ball == &disc.ball) {
         disc.hold(Hold::Hole);
-        schedule.after(200, [this] { disc.ball.body.moveTo(outside); }); // or balls would bounce off nothing
+        schedule.after(200, [this] { // or balls would bounce off nothing
+            disc.ball.body.stop();
+            disc.ball.body.moveTo(outside);
+        });
         schedule.after(600, [this] {
             disc.release(Hold::Hole);
             disc.putBack();
