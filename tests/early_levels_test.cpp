@@ -106,11 +106,13 @@ TEST_F(EarlyLevelTest, AMedalTakesThePlaceOfTheTips) {
 }
 
 TEST_F(EarlyLevelTest, ADiscThatGiantsSqueezeIntoTheWallStaysInPlay) {
-    start(5);
-    level->disc.ball.body.moveTo({18, 76}); // between the corner and its spot
-    driver.wait(150);
-    EXPECT_GT(made(BallKind::SpikyGiant), 0);
-    EXPECT_LT(length(level->disc.ball.body.position() - Point{18, 76}), 50);
+    for (float x : {18.0f, 24.0f, 30.0f, 36.0f}) {
+        start(5);
+        level->disc.ball.body.moveTo({x, 76}); // on the spot in the corner
+        driver.wait(100);
+        EXPECT_GT(made(BallKind::SpikyGiant), 0);
+        EXPECT_GT(length(level->disc.ball.body.position() - level->def.cueSpot), 1) << "from " << x;
+    }
 }
 
 TEST_F(EarlyLevelTest, TheBackKeyLeadsToTheMenuFromLevel4Alone) {

@@ -38,7 +38,7 @@ void Lesson::buildBoard() {
 
 void Lesson::physicsTick() {
     physics.tick();
-    balls.bringBackStrays();
+    balls.keepInside();
 }
 
 // The hint

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int clicksASecond = 5;
 constexpr float clickForce = 0.18f;
-constexpr float clearOfWalls = 40; // and of the bumps on them, inside which a ball would be lost as well
+constexpr float clearOfWalls = 20; // and nearer to the slopes of a bump on them than to its foot, where it would stick
 
 bool isAmong(Watched watched, BallKind kind) {
     if (watched == Watched::Beetles) return kind == BallKind::BlueBeetle || kind == BallKind::PinkBeetle;
@@ -98,12 +98,18 @@ float Balls::fastest() const {
     return most;
 }
 
-void Balls::bringBackStrays() {
-    for (Ball& ball : all) {
-        if (!ball.onBoard || ball.kind == BallKind::Disc || field.holds(ball.body.position())) continue;
-        ball.body.setVelocity({});
-        ball.body.moveTo(field.nearest(ball.body.position(), clearOfWalls));
-    }
+void Balls::keepInside(Ball& ball) {
+    Point at = ball.body.position(), velocity = ball.body.velocity();
+    if (!ball.onBoard || field.holds(at)) return;
+    Point inside = field.nearest(at, clearOfWalls);
+    auto inwards = [](float speed, float way) { return way ? std::copysign(speed, way) : speed; };
+    ball.body.moveTo(inside);
+    ball.body.setVelocity({inwards(velocity.x, inside.x - at.x), inwards(velocity.y, inside.y - at.y)});
+}
+
+void Balls::keepInside() {
+    for (Ball& ball : all)
+        if (ball.kind != BallKind::Disc) keepInside(ball);
 }
 
 void pop(Schedule& schedule, Node& node, float alpha) {

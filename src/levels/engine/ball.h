@@ -68,7 +68,9 @@ public:
     int fasterThan(float limit, Watched watched) const; // on either axis, in units a second
     float fastest() const;
 
-    void bringBackStrays(); // all but the disc, to the nearest place inside the walls
+    // Balls that are born on others part so hard that a wall may not hold them. They bounce off it all the same.
+    void keepInside(Ball& ball);
+    void keepInside(); // all but the disc, which may lie elsewhere for a while
 
     std::function<void()> onClick; // two balls hit each other; five times a second at the most
     std::deque<Ball> all;          // those that dropped too

@@ -8,11 +8,7 @@
 struct Field {
     float left = 5, right = 315, top = 55, bottom = 474;
 
-    // A ball can be squeezed into a wall; up to the middle of the wall it is pushed back in.
-    bool holds(Point p) const {
-        constexpr float halfWall = 10;
-        return p.x > left - halfWall && p.x < right + halfWall && p.y > top - halfWall && p.y < bottom + halfWall;
-    }
+    bool holds(Point p) const { return p.x > left && p.x < right && p.y > top && p.y < bottom; }
     Point nearest(Point p, float margin) const {
         return {std::clamp(p.x, left + margin, right - margin), std::clamp(p.y, top + margin, bottom - margin)};
     }

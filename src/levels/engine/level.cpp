@@ -51,8 +51,8 @@ void Level::buildBoard() {
 
 void Level::physicsTick() {
     physics.tick();
-    balls.bringBackStrays();
-    if (!disc.isAway() && !field.holds(disc.ball.body.position())) disc.putBack();
+    balls.keepInside();
+    if (!disc.isAway()) balls.keepInside(disc.ball);
 }
 
 void Level::shot() {
