@@ -90,6 +90,14 @@ TEST_F(LevelTest, BallsScoreWhenTheyDropAndTheDiscCosts) {
     }
 }
 
+TEST_F(LevelTest, PointsStayToBeReadWhateverDroppedBefore) {
+    first(BallKind::BlueBeetle).body.moveTo(topLeftHole);
+    driver.wait(400);
+    first(BallKind::PinkBeetle).body.moveTo(topLeftHole);
+    driver.wait(300);
+    EXPECT_TRUE(driver.shows("+300"));
+}
+
 TEST_F(LevelTest, AClearedBoardPaysForEachShotLeftAndIsRackedAgain) {
     shoot(5);
     clearBoard();

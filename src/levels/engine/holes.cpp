@@ -18,15 +18,16 @@ Holes::Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, G
         sensor.onContact = [this, &hole](Body& other, bool began) {
             if (Ball* ball = ballOf(other); ball && began) touched(hole, *ball);
         };
+        hide(hole);
     }
-    clear();
 }
 
-void Holes::touched(const Hole& hole, Ball& ball) {
+void Holes::touched(Hole& hole, Ball& ball) {
     if (!takes(ball)) return;
     balls.drop(ball, hole.at);
     schedule.after(1, [this, &hole, points = ball.points] { show(hole, points); });
-    schedule.after(500, [this] { clear(); });
+    schedule.cancel(hole.hiding); // the last ball's, or these points would only flicker
+    hole.hiding = schedule.after(500, [this, &hole] { hide(hole); });
     if (ball.kind != BallKind::Disc) {
         ball.onBoard = false;
         schedule.after(300, [this, &ball] { balls.takeAway(ball); });
@@ -41,6 +42,4 @@ void Holes::show(const Hole& hole, int points) {
     hole.words->setColour(points < 0 ? Colour{255, 55, 0, 0.6f} : Colour{0, 130, 255, 0.8f});
 }
 
-void Holes::clear() {
-    for (const Hole& hole : holes) hole.flash->visible = hole.words->visible = false;
-}
+void Holes::hide(const Hole& hole) { hole.flash->visible = hole.words->visible = false; }

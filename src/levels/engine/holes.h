@@ -29,10 +29,11 @@ private:
         Point at;
         Sprite* flash;
         Text* words;
+        Schedule::Handle hiding = 0;
     };
-    void touched(const Hole& hole, Ball& ball);
+    void touched(Hole& hole, Ball& ball);
     void show(const Hole& hole, int points);
-    void clear();
+    void hide(const Hole& hole);
 
     Schedule& schedule;
     Balls& balls;
