@@ -226,6 +226,14 @@ TEST_F(LevelTest, TheTrapHoldsTheDiscAndBringsBeetles) {
     driver.wait(1200);
     EXPECT_EQ(level->disc.ball.node.position, level->def.cueSpot);
     EXPECT_EQ(level->balls.count(BallKind::BlueBeetle), 22) << "once a visit";
+
+    putDisc(trap);
+    driver.wait(50);
+    Ball& beetle = first(BallKind::PinkBeetle);
+    beetle.body.moveTo(trap - Point{0, 30});
+    beetle.body.setVelocity({0, 1000});
+    driver.wait(100);
+    EXPECT_EQ(level->disc.ball.node.position, trap) << "nothing knocks it out";
 }
 
 TEST_F(LevelTest, OneYellowSpotIsLiveAfterAnotherAndAPassFiresTwice) {

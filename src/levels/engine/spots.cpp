@@ -144,7 +144,10 @@ void Spots::touched(TrapPiece& trap) {
     disc.hold(Hold::Trap);
     disc.ball.body.stop();
     level.schedule.after(10, [this, &trap, &disc] {
-        disc.ball.body.moveTo(trap.plan->at);
+        trap.holding = level.schedule.everyTick([&trap, &disc] { // or beetles would knock it out
+            disc.ball.body.stop();
+            disc.ball.body.moveTo(trap.plan->at);
+        });
         trap.sensor->moveTo(parked);
         trap.glow->visible = true;
         level.play(level.sounds.spawnBlAudio);
@@ -155,7 +158,8 @@ void Spots::touched(TrapPiece& trap) {
                                                                                    trap.plan->beetlesBelow.high)});
         }
     });
-    level.schedule.after(800, [&trap, &disc] {
+    level.schedule.after(800, [this, &trap, &disc] {
+        level.schedule.cancel(trap.holding);
         disc.release(Hold::Trap);
         disc.putBack();
         trap.sensor->moveTo(trap.plan->at);

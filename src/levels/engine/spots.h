@@ -31,6 +31,7 @@ private:
         const Trap* plan;
         Sprite* glow;
         Body* sensor;
+        Schedule::Handle holding = 0;
     };
 
     void addSpots(BallKind helper, const HelperSpots& rules);
