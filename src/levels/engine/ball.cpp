@@ -53,6 +53,12 @@ Ball& Balls::add(BallKind kind, Node& node) {
     return ball;
 }
 
+void Balls::hatch(BallKind kind, Point at) {
+    Node& node = add(kind, at).node;
+    node.setScale(0.5f);
+    schedule.tween(node, {.ms = 200, .scale = 1});
+}
+
 void Balls::launch(BallKind kind, Point at, const Push& push) {
     auto draw = [this](Range range) { return static_cast<float>(random.whole(range.low, range.high)); };
     Ball& ball = add(kind, at);

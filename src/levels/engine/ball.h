@@ -58,6 +58,7 @@ public:
 
     Ball& add(BallKind kind, Point at);
     Ball& add(BallKind kind, Node& node); // with a picture of its own
+    void hatch(BallKind kind, Point at); // as `add`, but it is seen to grow
     void launch(BallKind kind, Point at, const Push& push);
 
     void drop(Ball& ball, Point hole); // it shrinks into the hole and stops there

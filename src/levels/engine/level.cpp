@@ -128,7 +128,7 @@ void Level::rack() {
     auto add = [this](BallKind kind, int count) {
         for (int beetle = 0; beetle < count; ++beetle) {
             auto aside = static_cast<float>(game.random.whole(-3, 3));
-            balls.add(kind, def.cueSpot + Point{aside, static_cast<float>(game.random.whole(-3, 3))});
+            balls.hatch(kind, def.cueSpot + Point{aside, static_cast<float>(game.random.whole(-3, 3))});
         }
     };
     add(BallKind::BlueBeetle, def.blueRack);

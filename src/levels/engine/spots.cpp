@@ -154,8 +154,8 @@ void Spots::touched(TrapPiece& trap) {
         for (int beetle = 0; beetle < level.def.blueRack; ++beetle) {
             auto draw = [&](int low, int high) { return static_cast<float>(level.game.random.whole(low, high)); };
             float aside = draw(-3, 3);
-            level.balls.add(BallKind::BlueBeetle, trap.plan->at + Point{aside, draw(trap.plan->beetlesBelow.low,
-                                                                                   trap.plan->beetlesBelow.high)});
+            level.balls.hatch(BallKind::BlueBeetle, trap.plan->at + Point{aside, draw(trap.plan->beetlesBelow.low,
+                                                                                     trap.plan->beetlesBelow.high)});
         }
     });
     level.schedule.after(800, [this, &trap, &disc] {
