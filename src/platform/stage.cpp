@@ -82,15 +82,15 @@ void Stage::draw(Canvas& canvas) const {
     if (!oldView) {
         if (current) show(*current->view, {}, 1, 1);
     } else if (transition == Transition::Flip) {
-        if (changed < 0.5f) show(*oldView, {}, 1 - 2 * changed, 1);
-        else show(*current->view, {}, 2 * changed - 1, 1);
+        // As wide as a card looks that turns evenly.
+        show(changed < 0.5f ? *oldView : *current->view, {}, std::abs(std::cos(radians(180 * changed))), 1);
     } else if (transition == Transition::Crossfade) {
         show(*current->view, {}, 1, 1);
         show(*oldView, {}, 1, 1 - changed);
     } else {
-        float side = transition == Transition::OverFromRight ? 1 : -1;
+        float side = transition == Transition::OverFromRight ? 1 : -1, left = 1 - changed;
         show(*oldView, {}, 1, 1);
-        show(*current->view, {side * (1 - changed) * (screenWidth + 60), 0}, 1, 1);
+        show(*current->view, {side * left * left * (screenWidth + 60), 0}, 1, 1); // slows down as it arrives
     }
 }
 
