@@ -28,7 +28,9 @@ Hud::Hud(Level& level)
     score.anchor = leftMiddle;
     for (int medal = 1; medal <= 4; ++medal) {
         float size = medal == 4 ? 30 : 20;
-        auto& image = top.add<Image>("PNG/medalMini" + std::to_string(medal) + ".png", Size{size, size}, Point{20, 15});
+        Point place{20 - size / 4, 15 - size / 2};
+        auto& image = top.add<Image>("PNG/medalMini" + std::to_string(medal) + ".png", Size{size, size}, place);
+        image.anchor = {0.25f, 0}; // so that it swells away from the corner of the screen
         image.visible = false;
         medals[static_cast<size_t>(medal - 1)] = &image;
     }
@@ -81,6 +83,7 @@ void Hud::refreshMedal() {
     if (popped != medal - 1) return;
     popped = medal;
     Image& image = *medals[static_cast<size_t>(medal - 1)];
+    image.toFront();
     level.schedule.tween(image, {.ms = 250, .delay = 10, .scale = 2});
     level.schedule.tween(image, {.ms = 250, .delay = 270, .scale = 1});
 }
