@@ -108,7 +108,9 @@ void Lesson::dropped(Ball& ball) {
 void Lesson::finish() {
     physics.paused = true;
     schedule.clear(); // a spot touched just now fires no more
-    for (Group* pieces : {&layers.floor, &layers.balls, &layers.light, &layers.hud}) pieces->visible = false;
+    levels.active = false;
+    for (Group* pieces : {&layers.floor, &layers.balls, &layers.light, &layers.hud})
+        schedule.tween(*pieces, {.ms = 200, .alpha = 0});
     page = &view->add<Group>();
     page->add<Image>("PNG/img_Menu.png", backdropSize, screenCentre).onTouch = [](const Touch&) { return true; };
     addEndDecoration(*page);
