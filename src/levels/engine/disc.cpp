@@ -104,7 +104,6 @@ void Disc::hold(Hold who) {
 void Disc::putBack() {
     ball.body.stop();
     ball.body.moveTo(cueSpot);
-    ball.node.alpha = 0;
     ball.node.setScale(1);
     pop(scene.schedule, ball.node);
 }
