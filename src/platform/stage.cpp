@@ -85,8 +85,8 @@ void Stage::draw(Canvas& canvas) const {
         // As wide as a card looks that turns evenly.
         show(changed < 0.5f ? *oldView : *current->view, {}, std::abs(std::cos(radians(180 * changed))), 1);
     } else if (transition == Transition::Crossfade) {
-        show(*current->view, {}, 1, 1);
-        show(*oldView, {}, 1, 1 - changed);
+        show(*oldView, {}, 1, 1); // whole, or what lies hidden in it would shine through
+        show(*current->view, {}, 1, changed);
     } else {
         float side = transition == Transition::OverFromRight ? 1 : -1, left = 1 - changed;
         show(*oldView, {}, 1, 1);
