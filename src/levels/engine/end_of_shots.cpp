@@ -45,7 +45,7 @@ void EndOfShots::buildDialog() {
     ButtonLook look{"PNG/btnPopup.png", "PNG/btnEndGameOver.png", {80, 36}, 1, 0.5f};
     dialog.add<Image>("PNG/popUp.png", Size{260, 220}, fieldCentre).alpha = 0.75f;
     yes = &dialog.add<Button>(look, Point{115, 330}, [this] { level.endGame(); });
-    no = &dialog.add<Button>(look, Point{205, 330}, [this] { count(); });
+    no = &dialog.add<Button>(look, Point{205, 330}, [this] { goOnCounting(); });
     yes->setLabel("YES", game.title(8));
     no->setLabel("NO", game.title(8));
     TextStyle question = game.body(10);
@@ -110,8 +110,20 @@ void EndOfShots::ask() {
     level.hud.setButtons(false);
     yes->active = no->active = false;
     dialog.alpha = 0;
-    level.schedule.tween(dialog, {.ms = 300, .alpha = 1});
+    fadeDialog(1);
     waiting = level.schedule.after(1000, [this] { yes->active = no->active = true; });
+}
+
+void EndOfShots::goOnCounting() {
+    count();
+    yes->active = no->active = false;
+    dialog.visible = true;
+    fadeDialog(0);
+}
+
+void EndOfShots::fadeDialog(float alpha) {
+    level.schedule.stopTweens(dialog);
+    level.schedule.tween(dialog, {.ms = 300, .alpha = alpha});
 }
 
 void EndOfShots::shotCameBack() {

@@ -32,6 +32,8 @@ private:
     void tick();
     void resume();
     void ask();
+    void goOnCounting(); // after the answer NO
+    void fadeDialog(float alpha);
     void showNumber();
     void buildDialog();
 
