@@ -108,8 +108,7 @@ void FriendList::refresh() {
 void FriendList::recommendTo(int who) {
     asking = who;
     refresh();
-    if (const auto notice = offlineNotice(game)) return fail(*notice);
-    if (const auto notice = missingIdNotice(game)) return fail(*notice);
+    if (const auto notice = noSocialNetworkNotice(game)) return fail(*notice);
 
     const Message noLogin{.size = {240, 180}, .text = "log in failed", .textOffset = 15};
     const Message notPosted{.size = {240, 200},

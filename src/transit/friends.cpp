@@ -95,8 +95,7 @@ std::function<void()> Friends::whenOnline(std::function<void()> action) {
 
 void Friends::fetchFriends() {
     setBusy(true);
-    if (const auto notice = offlineNotice(game)) return fail(*notice);
-    if (const auto notice = missingIdNotice(game)) return fail(*notice);
+    if (const auto notice = noSocialNetworkNotice(game)) return fail(*notice);
 
     const Message noLogin{.size = {270, 180}, .text = "Facebook login failed.\nPlease try again.", .textOffset = 15};
     const Message noList{.size = {240, 200},

@@ -48,7 +48,8 @@ std::optional<Message> offlineNotice(const Game& game) {
                    .textOffset = 15};
 }
 
-std::optional<Message> missingIdNotice(const Game& game) {
+std::optional<Message> noSocialNetworkNotice(const Game& game) {
+    if (const auto notice = offlineNotice(game)) return notice;
     if (!game.settings.socialId.empty()) return {};
     const std::string& contact = game.settings.contact;
     return Message{.size = {270, 260},

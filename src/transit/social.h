@@ -25,6 +25,6 @@ void askSocialNetwork(Scene& scene, Game& game, float loginPatience, SocialReque
 SocialRequest postTo(const std::string& path, const Settings& settings, const std::string& name,
                      const std::string& message);
 
-// What the player is told when the network can't be asked at all; nothing when it can.
+// What the player is told when there is no way to the network, or to the social one; nothing when there is.
 std::optional<Message> offlineNotice(const Game& game);
-std::optional<Message> missingIdNotice(const Game& game);
+std::optional<Message> noSocialNetworkNotice(const Game& game);

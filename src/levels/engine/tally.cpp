@@ -64,7 +64,7 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
 }
 
 void Tally::addRow(BallKind kind, float y, float size, const std::string& icon) {
-    int points = kind == BallKind::Disc ? -100 : standardBalls()[kind].points;
+    int points = level.def.balls[kind].points;
     int count = level.pocketed(kind);
     group.add<Image>(icon, Size{size, size}, Point{70, y});
     auto& text = group.add<Text>(count ? addCommas(points) : product(points, 0), level.game.title(12),
