@@ -3,7 +3,7 @@
 #include "app/progress.h"
 #include "driver.h"
 #include "fresh_folder.h"
-#include "screens/message_box.h"
+#include "widgets/message_box.h"
 
 using testing::Contains;
 using testing::ElementsAre;

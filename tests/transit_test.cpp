@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "app/start_up.h"
 #include "driver.h"
-#include "transit/ads.h"
 
 using nlohmann::json;
 using testing::ElementsAre;
@@ -289,7 +289,7 @@ TEST(AdBreak, StartsTheVideoNetworkWithTheKeyOfTheBuild) {
         player.services.startVideoAds = [&](const std::string& given) { started = given; };
         player.game->settings.iosVideoKey = "i";
         player.game->settings.googleVideoKey = "g";
-        startAds(*player.game);
+        startUp(*player.game);
         EXPECT_EQ(started, key);
     }
 }

@@ -10,6 +10,7 @@ struct Profile {
     bool release = true;
 
     bool isApple() const { return family == Family::Ios; }
+    bool hasVideoAds() const { return family != Family::Amazon; }
 
     // The resolutions above 1 in which the animation sheets are shipped.
     std::vector<int> sheetScales() const { return isApple() ? std::vector{2, 4} : std::vector{2}; }

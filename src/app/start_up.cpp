@@ -30,6 +30,11 @@ void signIn(Game& game) {
     });
 }
 
+void startAds(Game& game) {
+    const std::string& key = game.profile.isApple() ? game.settings.iosVideoKey : game.settings.googleVideoKey;
+    if (game.profile.hasVideoAds() && !key.empty()) game.services.startVideoAds(key);
+}
+
 } // namespace
 
 void startUp(Game& game) {
@@ -47,6 +52,7 @@ void startUp(Game& game) {
     }
     game.services.startAnalytics(analyticsKey(game));
     game.services.logEvent("Game Launched");
+    startAds(game);
 }
 
 void useGameFaces(const std::filesystem::path& resources) {

@@ -5,7 +5,7 @@
 #include "app/progress.h"
 #include "levels/engine/end_look.h"
 #include "levels/engine/hints.h"
-#include "screens/menu_parts.h"
+#include "widgets/menu_parts.h"
 
 Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),

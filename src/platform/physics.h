@@ -79,8 +79,8 @@ public:
 
     b2World& box2d() { return *world; } // for measuring
 
-    // More of them push overlapping bodies apart better and cost more. Holds for every world of the run.
-    static inline int velocityIterations = 8;
+    // More of them push overlapping bodies apart better and cost more.
+    static constexpr int velocityIterations = 3;
 
 private:
     struct Event {

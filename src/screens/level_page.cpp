@@ -1,7 +1,7 @@
 #include "app/progress.h"
 #include "app/words.h"
-#include "screens/menu_parts.h"
 #include "screens/screens.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 

@@ -1,9 +1,8 @@
 #include "app/progress.h"
 #include "platform/sprite.h"
-#include "screens/menu_parts.h"
-#include "screens/message_box.h"
 #include "screens/screens.h"
-#include "transit/ads.h"
+#include "widgets/menu_parts.h"
+#include "widgets/message_box.h"
 
 namespace {
 
@@ -13,7 +12,6 @@ void beginRun(Game& game) {
     storeDefaults(game.data);
     game.data.save();
     game.sounds = loadSoundBank(game.audio, game.profile);
-    startAds(game);
 }
 
 // The first lesson until it is passed, then the page of the last level played.

@@ -1,7 +1,7 @@
 #include "app/progress.h"
-#include "screens/menu_parts.h"
-#include "screens/message_box.h"
 #include "screens/screens.h"
+#include "widgets/menu_parts.h"
+#include "widgets/message_box.h"
 
 namespace {
 

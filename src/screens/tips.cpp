@@ -1,9 +1,9 @@
 #include <vector>
 
-#include "screens/menu_parts.h"
-#include "screens/message_box.h"
-#include "screens/playing_tips.h"
 #include "screens/screens.h"
+#include "widgets/menu_parts.h"
+#include "widgets/message_box.h"
+#include "widgets/playing_tips.h"
 
 namespace {
 

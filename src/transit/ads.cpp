@@ -4,7 +4,7 @@
 
 #include "platform/button.h"
 #include "platform/text.h"
-#include "screens/menu_parts.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 
@@ -19,8 +19,6 @@ constexpr Card cards[] = {
     {"PNG/card2.png", "Giants, Bouncers\nand Spinners!", "Card 2"},
 };
 
-bool hasVideoNetwork(const Profile& profile) { return profile.family != Family::Amazon; }
-
 // Four videos, then a card. A video that isn't ready gives its turn back.
 bool videoIsNext(Game& game) {
     AdCounters& counters = game.adCounters;
@@ -30,18 +28,13 @@ bool videoIsNext(Game& game) {
         return false;
     }
     counters.ADFT = counters.ADFT % 2 + 1; // the turn among two video networks; both turns are one network's today
-    if (!hasVideoNetwork(game.profile)) return false;
+    if (!game.profile.hasVideoAds()) return false;
     if (game.services.hasVideoAd()) return true;
     if (counters.ADHT > 0) --counters.ADHT;
     return false;
 }
 
 } // namespace
-
-void startAds(Game& game) {
-    const std::string& key = game.profile.isApple() ? game.settings.iosVideoKey : game.settings.googleVideoKey;
-    if (hasVideoNetwork(game.profile) && !key.empty()) game.services.startVideoAds(key);
-}
 
 AdBreak::AdBreak(Scene& scene, Game& game, std::function<void()> onOver)
     : scene(scene), game(game), onOver(std::move(onOver)) {

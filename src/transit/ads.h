@@ -6,9 +6,6 @@
 #include "platform/display.h"
 #include "platform/stage.h"
 
-// Readies the video network, once a run.
-void startAds(Game& game);
-
 // One ad over a scene: a video, or one of the game's own cards when there is none.
 class AdBreak : public Group {
 public:

@@ -3,9 +3,9 @@
 #include <set>
 
 #include "platform/sprite.h"
-#include "screens/menu_parts.h"
 #include "transit/social.h"
 #include "transit/transit.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 

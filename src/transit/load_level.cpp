@@ -1,9 +1,8 @@
 #include "app/progress.h"
-#include "platform/physics.h"
-#include "screens/menu_parts.h"
 #include "transit/ads.h"
 #include "transit/prompts.h"
 #include "transit/transit.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 
@@ -27,7 +26,6 @@ public:
     // A level that isn't built leads back to where levels are chosen.
     LoadLevel(Stage& stage, Game& game)
         : Scene(stage), game(game), target(stage.has(game.nextScene) ? game.nextScene : lastPage(game.data)) {
-        Physics::velocityIterations = 3;
         const bool toPage = target.starts_with("levels");
         const PendingPost post = std::exchange(game.postFB, {});
         const Visit visit = countVisit(game.data);

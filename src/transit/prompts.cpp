@@ -4,9 +4,9 @@
 
 #include "app/words.h"
 #include "platform/sprite.h"
-#include "screens/menu_parts.h"
-#include "screens/message_box.h"
 #include "transit/social.h"
+#include "widgets/menu_parts.h"
+#include "widgets/message_box.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 
 #include "app/game.h"
 #include "platform/stage.h"
-#include "screens/message_box.h"
+#include "widgets/message_box.h"
 
 // What a scene does with the answers of the social network.
 struct SocialAnswers {

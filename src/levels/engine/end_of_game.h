@@ -5,8 +5,8 @@
 
 #include "levels/engine/result.h"
 #include "levels/engine/tally.h"
-#include "levels/engine/tips_pages.h"
-#include "screens/message_box.h"
+#include "widgets/message_box.h"
+#include "widgets/tips_pages.h"
 
 class Level;
 

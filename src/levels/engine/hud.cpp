@@ -2,7 +2,7 @@
 
 #include "app/words.h"
 #include "levels/engine/level.h"
-#include "screens/menu_parts.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 

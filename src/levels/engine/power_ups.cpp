@@ -1,7 +1,7 @@
 #include "levels/engine/power_ups.h"
 
 #include "levels/engine/level.h"
-#include "screens/menu_parts.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 

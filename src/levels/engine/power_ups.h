@@ -6,7 +6,7 @@
 
 #include "platform/button.h"
 #include "platform/text.h"
-#include "screens/message_box.h"
+#include "widgets/message_box.h"
 
 class Level;
 

@@ -3,7 +3,7 @@
 #include "app/progress.h"
 #include "app/words.h"
 #include "levels/engine/level.h"
-#include "screens/menu_parts.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 

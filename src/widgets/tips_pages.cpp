@@ -1,7 +1,7 @@
-#include "levels/engine/tips_pages.h"
+#include "widgets/tips_pages.h"
 
-#include "screens/menu_parts.h"
-#include "screens/playing_tips.h"
+#include "widgets/menu_parts.h"
+#include "widgets/playing_tips.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "screens/message_box.h"
+#include "widgets/message_box.h"
 
 #include "platform/button.h"
 

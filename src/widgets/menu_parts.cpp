@@ -1,4 +1,4 @@
-#include "screens/menu_parts.h"
+#include "widgets/menu_parts.h"
 
 namespace {
 
