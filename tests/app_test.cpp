@@ -185,7 +185,7 @@ TEST(SoundBank, TakesTheFilesOfTheFamily) {
         EXPECT_EQ(std::set(audio.files.begin(), audio.files.end()).size(), 22u);
         EXPECT_EQ(audio.files.front(), first);
         EXPECT_EQ(audio.files.back(), last);
-        audio.play(bank.lizAudio, anyChannel, 0);
+        audio.play(bank.chameleon, anyChannel, 0);
         EXPECT_THAT(audio.played, ElementsAre(HasSubstr("Twang")));
     }
 }

@@ -23,9 +23,9 @@ Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
     holes.onDrop = [this](Ball& ball) { dropped(ball); };
     greenSpots.onFire = [this] {
         passed = true;
-        play(sounds.grStarAudio);
+        play(sounds.greenSpinner);
     };
-    balls.onClick = [this] { play(sounds.collisionAudio); };
+    balls.onClick = [this] { play(sounds.click); };
 }
 
 void Lesson::buildBoard() {
@@ -77,7 +77,7 @@ void Lesson::fadeHint() {
 
 void Lesson::shot() {
     disc.disarm();
-    play(sounds.cueShotAudio);
+    play(sounds.shot);
     verdict = schedule.after(2000, [this] {
         verdict = schedule.everyTick([this, deadline = stage.time() + 1000] { watch(deadline); });
     });
@@ -96,7 +96,7 @@ void Lesson::dropped(Ball& ball) {
         schedule.after(200, [this, &ball] { balls.takeAway(ball); });
         return;
     }
-    play(sounds.dropAudio);
+    play(sounds.drop);
     if (ball.kind != BallKind::BlueBeetle) return;
     passed = true;
     schedule.cancel(verdict);
@@ -147,7 +147,7 @@ void Lesson::showPassed() {
     addButton("btnNext", 220, [this] { goOn(def.number + 1); });
     schedule.after(200, [this, medal] {
         if (game.music) play(game.theme);
-        if (medal) play(sounds.bronAudio);
+        if (medal) play(sounds.bronze);
     });
 }
 
@@ -155,7 +155,7 @@ void Lesson::showFailed() {
     page->add<Text>("Try Again!", game.title(20), Point{160, 120});
     addWords(def.failed, 180);
     addButton("btnPlayAgain", 160, [this] { open(def.number); });
-    play(sounds.failAudio);
+    play(sounds.lost);
 }
 
 void Lesson::addWords(const std::string& words, float top) {

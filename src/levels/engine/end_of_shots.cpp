@@ -91,7 +91,7 @@ void EndOfShots::count() {
 
 void EndOfShots::showNumber() {
     numberText->set(std::to_string(number));
-    if (number > 0) level.play(level.sounds.countdownAudio);
+    if (number > 0) level.play(level.sounds.countdown);
     else texts.visible = false;
     if (number < 2) level.bonusOn = false;
     if (number < 3) level.hud.setButtons(false);

@@ -27,11 +27,11 @@ Level::Level(Stage& stage, Game& game, LevelDef plan)
       hints(*this), endOfShots(*this) {
     enterLevel(game, def.number);
     buildBoard();
-    balls.onClick = [this] { play(sounds.collisionAudio); };
+    balls.onClick = [this] { play(sounds.click); };
     disc.onShot = [this] { shot(); };
     holes.takes = [this](const Ball& ball) { return &ball == &disc.ball ? !disc.isAway() : ball.onBoard; };
     holes.onDrop = [this](Ball& ball) { dropped(ball); };
-    greenSpots.onFire = [this] { play(sounds.grStarAudio); };
+    greenSpots.onFire = [this] { play(sounds.greenSpinner); };
 }
 
 void Level::buildBoard() {
@@ -58,7 +58,7 @@ void Level::physicsTick() {
 void Level::shot() {
     --shotsLeft;
     if (shotsLeft == 0) disc.disarm();
-    play(sounds.cueShotAudio);
+    play(sounds.shot);
     hud.refresh();
     hints.refresh();
     endOfShots.afterShot();
@@ -77,7 +77,7 @@ void Level::dropped(Ball& ball) {
             disc.putBack();
         });
     } else {
-        play(sounds.dropAudio);
+        play(sounds.drop);
     }
     addScore(ball.points);
     checkBoard();
@@ -92,7 +92,7 @@ void Level::addScore(int points) {
 }
 
 void Level::addShot() {
-    play(sounds.bonusShotAudio);
+    play(sounds.bonusShot);
     hud.showExtraShot();
     if (shotsLeft == def.shots) return;
     ++shotsLeft;
@@ -113,7 +113,7 @@ void Level::payBonus() {
     bonusDue = false;
     bonusTotal += bonus;
     if (bonusOn) {
-        play(sounds.bonusAudio);
+        play(sounds.beetleBonus);
         hud.showBeetleBonus(bonus);
     }
     addScore(bonus);

@@ -108,7 +108,7 @@ void PowerUps::use(PowerUp powerUp) {
 
 void PowerUps::release(PowerUp powerUp) {
     if (powerUp == PowerUp::GreenSpinners) {
-        level.play(level.sounds.grPocAudio);
+        level.play(level.sounds.moreGreen);
         level.greenSpots.bringBack();
     }
     if (powerUp == PowerUp::SpikyGiants) level.spots.fireAll(BallKind::SpikyGiant);

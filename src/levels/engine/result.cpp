@@ -22,7 +22,7 @@ Result::Result(Level& level, Group& view, const Outcome& outcome, bool medalPops
     level.schedule.tween(group, {.ms = fadeMs, .delay = 50, .alpha = 1});
 
     const SoundBank& sounds = level.sounds;
-    Sound* const fanfares[]{sounds.failAudio, sounds.bronAudio, sounds.silverAudio, sounds.goldAudio, sounds.platAudio};
+    Sound* const fanfares[]{sounds.lost, sounds.bronze, sounds.silver, sounds.gold, sounds.platinum};
     level.schedule.after(200, [&level, fanfare = fanfares[outcome.medal]] { level.play(fanfare); });
 }
 

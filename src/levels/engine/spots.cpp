@@ -104,7 +104,7 @@ void Spots::comeBack(Spot& fired) {
 }
 
 void Spots::play(BallKind helper) {
-    level.play(helper == BallKind::SpikyGiant ? level.sounds.spikeAudio : level.sounds.blStarAudio);
+    level.play(helper == BallKind::SpikyGiant ? level.sounds.spikyGiants : level.sounds.blueBouncers);
 }
 
 void Spots::release(Spot& spot) {
@@ -150,7 +150,7 @@ void Spots::touched(TrapPiece& trap) {
         });
         trap.sensor->moveTo(parked);
         trap.glow->visible = true;
-        level.play(level.sounds.spawnBlAudio);
+        level.play(level.sounds.pocketTrap);
         for (int beetle = 0; beetle < level.def.blueRack; ++beetle) {
             auto draw = [&](int low, int high) { return static_cast<float>(level.game.random.whole(low, high)); };
             float aside = draw(-3, 3);

@@ -59,7 +59,7 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
 
     if (game.music) level.game.audio.play(game.theme, themeChannel);
     while (row < rows.size() && !rows[row].count) ++row;
-    if (row < rows.size() && game.fx) level.game.audio.play(game.sounds.tallyAudio, tickChannel, forever);
+    if (row < rows.size() && game.fx) level.game.audio.play(game.sounds.tallyTick, tickChannel, forever);
     counting = level.schedule.everyTick([this] { countOn(); });
 }
 
@@ -91,7 +91,7 @@ void Tally::showTotals() {
     stage = Stage::Totals;
     level.schedule.tween(*totals, {.ms = 100, .alpha = 1});
     level.game.audio.stop(tickChannel);
-    if (level.game.fx) level.play(level.game.sounds.chingAudio);
+    if (level.game.fx) level.play(level.game.sounds.tallyTotal);
 }
 
 void Tally::goOn() {
