@@ -35,7 +35,7 @@ struct Storm {
         level->disc.hold(Hold::Hole);
         for (auto kind = 0; level->balls.all.size() < balls; kind = (kind + 1) % 5) {
             auto place = [this](int length) { return static_cast<float>(driver.game->random.whole(60, length - 60)); };
-            level->balls.add(static_cast<BallKind>(kind + 1), {place(320), place(480)});
+            level->balls.add(static_cast<BallKind>(kind), {place(320), place(480)});
         }
         driver.wait(1000); // until they have parted
     }

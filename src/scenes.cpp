@@ -1,6 +1,7 @@
 #include "scenes.h"
 
 #include "levels/engine/level.h"
+#include "levels/lesson.h"
 #include "levels/levels.h"
 #include "screens/screens.h"
 #include "transit/transit.h"
@@ -8,13 +9,10 @@
 std::map<std::string, SceneMaker> allScenes(Game& game) {
     using Maker = std::unique_ptr<Scene> (*)(Stage&, Game&);
     auto with = [&game](Maker make) { return [&game, make](Stage& stage) { return make(stage, game); }; };
-    auto level = [&game](LevelDef (*def)()) {
-        return [&game, def](Stage& stage) { return std::make_unique<Level>(stage, game, def()); };
-    };
     auto lesson = [&game](LessonDef (*def)()) {
         return [&game, def](Stage& stage) { return std::make_unique<Lesson>(stage, game, def()); };
     };
-    return {
+    std::map<std::string, SceneMaker> scenes{
         {"menu", with(makeMenu)},
         {"options", with(makeOptions)},
         {"tips", with(makeTips)},
@@ -26,10 +24,10 @@ std::map<std::string, SceneMaker> allScenes(Game& game) {
         {"FBfriends", with(makeFBfriends)},
         {"game1", lesson(game01)},
         {"game2", lesson(game02)},
-        {"game3", level(game03)},
-        {"game4", level(game04)},
-        {"game5", level(game05)},
-        {"game10", level(game10)},
-        {"game14", level(game14)},
     };
+    for (const LevelFile* file : LevelFile::all())
+        scenes["game" + std::to_string(file->number)] = [&game, file](Stage& stage) {
+            return std::make_unique<Level>(stage, game, file->read());
+        };
+    return scenes;
 }

@@ -113,6 +113,7 @@ TEST(Pictures, AllThatTheGameShowsAreThere) {
             for (int level = 1; level <= levelCount; ++level) {
                 data.store(levelKey("UL", level), true);
                 data.store(levelKey("LM", level), level % 5);
+                data.store(bestKey(level), 1);
             }
         }});
         for (const auto& [name, make] : allScenes(*driver.game)) {

@@ -1,18 +1,19 @@
-// Plays a level again and again with shots of full force in random directions, each when the board has nearly
-// settled, and tells how the scores lie against its marks: balance LEVEL [GAMES] [SEED]
+// Plays a level again and again with shots of full force, each when the board has nearly settled, and tells how the
+// scores lie against its marks: balance LEVEL [GAMES] [SEED] [aim]
+// The shots go in random directions, or with `aim` at the spots.
 
 #include <algorithm>
 #include <cstdio>
 #include <iostream>
 
-#include "app/progress.h"
 #include "driver.h"
+#include "levels/engine/level.h"
 
 namespace {
 
 struct Played {
-    int score, bonusTotal, bonuses, shots;
-    double longestSettle; // ms
+    int score, medal, bonuses, shots;
+    double longestSettle, afterLastShot; // ms
 };
 
 constexpr double longEnough = 60000; // a board that rolls on for so long is shot at all the same
@@ -23,41 +24,83 @@ Point edgeTowards(Point from, float angle) {
     Point step{std::cos(angle), std::sin(angle)};
     float across = ((step.x < 0 ? 5 : 315) - from.x) / step.x;
     float down = ((step.y < 0 ? 5 : 475) - from.y) / step.y;
-    return from + step * std::min(across, down);
+    return from + step * std::min(std::abs(across), std::abs(down));
 }
 
-Played play(Driver& driver, int level, Random& chance) {
-    driver.go("game" + std::to_string(level));
-    driver.wait(500);
-    Played played{};
-    for (auto state = driver.state(); !state["gameOver"]; state = driver.state()) {
-        if (state["bonusTotal"] > played.bonusTotal) {
-            ++played.bonuses;
-            played.bonusTotal = state["bonusTotal"];
-        }
-        if (state["shots"] == 0) {
-            driver.wait(100);
-            continue;
-        }
-        Point disc{state["disc"][0], state["disc"][1]};
-        int before = state["shots"];
-        driver.drag(disc, edgeTowards(disc, radians(static_cast<float>(chance.whole(0, 359)))), 50);
-        played.shots += driver.state()["shots"] < before;
-        double start = driver.stage->time();
-        do {
-            driver.wait(100);
-            state = driver.state();
-        } while (state["fastest"] > nearlyStill && !state["gameOver"] && driver.stage->time() - start < longEnough);
-        played.longestSettle = std::max(played.longestSettle, driver.stage->time() - start);
+// What is worth a shot: spots that show and switches that are bright; where there are none, the beetles.
+std::vector<Point> targets(const Level& level) {
+    std::vector<Point> places;
+    for (const auto& spot : level.layers.spots.children())
+        if (spot->shows()) places.push_back(spot->position);
+    for (const auto& piece : level.layers.machines.children()) {
+        auto* image = dynamic_cast<Image*>(piece.get());
+        bool isSwitch = image && (image->file() == "PNG/moreStarGr.png" || image->file() == "PNG/thrusterOn.png");
+        if (isSwitch && image->alpha > 0.5f) places.push_back(image->position);
     }
-    auto state = driver.state();
-    played.score = state["score"];
-    played.bonusTotal = state["bonusTotal"];
+    if (!places.empty()) return places;
+    for (const Ball& ball : level.balls.all)
+        if (ball.onBoard && level.balls.planOf(ball).isBeetle) places.push_back(ball.node.position);
+    return places;
+}
+
+// An aimed shot goes at the nearer of two targets, and is off by up to two degrees.
+float chooseAngle(const Level& level, bool aims, Random& chance) {
+    const std::vector<Point> places = aims ? targets(level) : std::vector<Point>{};
+    if (places.empty()) return radians(draw(chance, {0, 359}));
+    auto anyWay = [&] {
+        return places[chance.whole(0, static_cast<int>(places.size()) - 1)] - level.disc.ball.node.position;
+    };
+    Point way = std::ranges::min({anyWay(), anyWay()}, {}, length);
+    return std::atan2(way.y, way.x) + radians(draw(chance, {-2, 2}));
+}
+
+Played play(Driver& driver, int number, bool aims, Random& chance) {
+    driver.go("game" + std::to_string(number));
+    driver.wait(500);
+    auto& level = dynamic_cast<Level&>(*driver.stage->scene());
+    Played played{};
+    int paid = 0;
+    double lastShot = 0;
+    auto sinceShot = [&] { return driver.stage->time() - lastShot; };
+    auto watch = [&] {
+        driver.wait(100);
+        played.bonuses += std::exchange(paid, level.bonusTotal) < level.bonusTotal;
+    };
+    for (; !level.gameOver; watch()) {
+        if (level.shotsLeft == 0 || level.disc.isAway()) continue;
+        Point disc = level.disc.ball.node.position;
+        int before = level.shotsLeft;
+        driver.drag(disc, edgeTowards(disc, chooseAngle(level, aims, chance)), 50);
+        played.shots += level.shotsLeft < before;
+        lastShot = driver.stage->time();
+        do watch();
+        while (level.balls.fastest() > nearlyStill && !level.gameOver && sinceShot() < longEnough);
+        played.longestSettle = std::max(played.longestSettle, sinceShot());
+    }
+    played.afterLastShot = sinceShot();
+    played.score = level.score;
+    played.medal = level.medal();
     return played;
 }
 
-int scoreAt(const std::vector<Played>& sorted, double share) {
-    return sorted[static_cast<size_t>(share * static_cast<double>(sorted.size() - 1) + 0.5)].score;
+void report(int level, std::vector<Played> all) {
+    std::ranges::sort(all, {}, &Played::score);
+    const auto games = static_cast<double>(all.size());
+    auto scoreAt = [&](double share) { return all[static_cast<size_t>(share * (games - 1) + 0.5)].score; };
+    auto mean = [&](auto figure) {
+        double sum = 0;
+        for (const Played& one : all) sum += std::invoke(figure, one);
+        return sum / games;
+    };
+    auto longest = [&](double Played::*time) { return std::ranges::max(all, {}, time).*time / 1000; };
+    std::printf("Level %d, %zu games: median %d, lowest tenth %d, highest tenth %d, best %d\n", level, all.size(),
+                scoreAt(0.5), scoreAt(0.1), scoreAt(0.9), scoreAt(1));
+    std::printf("%.0f %% passed, %.1f %% with Platinum; %.1f Beetle Bonuses and %.1f shots a game\n",
+                100 * mean([](const Played& one) { return one.medal > 0; }),
+                100 * mean([](const Played& one) { return one.medal == 4; }), mean(&Played::bonuses),
+                mean(&Played::shots));
+    std::printf("a board took up to %.0f s to settle, a game up to %.0f s after its last shot\n",
+                longest(&Played::longestSettle), longest(&Played::afterLastShot));
 }
 
 } // namespace
@@ -65,35 +108,17 @@ int scoreAt(const std::vector<Played>& sorted, double share) {
 int main(int count, char** arguments) {
     int level = count > 1 ? std::atoi(arguments[1]) : 0;
     int games = count > 2 ? std::atoi(arguments[2]) : 100;
-    int seed = count > 3 ? std::atoi(arguments[3]) : 1;
+    auto seed = static_cast<unsigned>(count > 3 ? std::atoi(arguments[3]) : 1);
+    bool aims = count > 4 && std::string(arguments[4]) == "aim";
     Driver driver({.offline = true});
-    if (games < 1 || !driver.stage->has("game" + std::to_string(level))) {
-        std::cerr << "balance LEVEL [GAMES] [SEED]: a level that exists, and at least one game\n";
+    if (games < 1 || !driver.go("game" + std::to_string(level)) || !dynamic_cast<Level*>(driver.stage->scene())) {
+        std::cerr << "balance LEVEL [GAMES] [SEED] [aim]: a level after the lessons, and at least one game\n";
         return 1;
     }
     Random chance;
-    chance.seed(static_cast<unsigned>(seed));
-    driver.game->random.seed(static_cast<unsigned>(seed));
-
+    chance.seed(seed);
+    driver.game->random.seed(seed);
     std::vector<Played> all;
-    for (int game = 0; game < games; ++game) all.push_back(play(driver, level, chance));
-    std::sort(all.begin(), all.end(), [](const Played& a, const Played& b) { return a.score < b.score; });
-
-    int bronze = driver.data().number(levelKey("bLV", level));
-    double bonuses = 0, shots = 0, passed = 0, longest = 0;
-    for (const Played& one : all) {
-        bonuses += one.bonuses;
-        shots += one.shots;
-        passed += one.bonusTotal > 0 && one.score >= bronze;
-        longest = std::max(longest, one.longestSettle);
-    }
-    auto share = [&](double sum) { return std::round(sum / games * 1000) / 1000; };
-    nlohmann::ordered_json figures{
-        {"median", scoreAt(all, 0.5)}, {"p10", scoreAt(all, 0.1)}, {"p90", scoreAt(all, 0.9)}, {"best", all.back().score},
-        {"passed", share(passed)}, {"bonuses", share(bonuses)}, {"shots", share(shots)},
-        {"longestSettle", std::round(longest / 100) / 10}};
-    std::printf("Level %d, %d games: median %d, lowest tenth %d, highest tenth %d, best %d\n"
-                "%.0f %% passed; %.1f Beetle Bonuses and %.1f shots a game; a board took up to %.0f s to settle\n%s\n",
-                level, games, scoreAt(all, 0.5), scoreAt(all, 0.1), scoreAt(all, 0.9), all.back().score,
-                100 * passed / games, bonuses / games, shots / games, longest / 1000, figures.dump().c_str());
+    for (int game = 0; game < games; ++game) all.push_back(play(driver, level, aims, chance));
+    report(level, all);
 }

@@ -69,7 +69,7 @@ TEST_F(EarlyLevelTest, AYellowSpotFiresAgainInItsPlace) {
 TEST_F(EarlyLevelTest, TenThousandPointsGiveAShotFromLevel5On) {
     for (int number : {4, 5}) {
         start(number);
-        driver.tap(level->def.cueSpot);
+        driver.tap(level->cueSpots.lit());
         int before = level->shotsLeft;
         level->score = 9900;
         for (Ball& ball : level->balls.all)
@@ -111,7 +111,7 @@ TEST_F(EarlyLevelTest, ADiscThatGiantsSqueezeIntoTheWallStaysInPlay) {
         level->disc.ball.body.moveTo({x, 76}); // on the spot in the corner
         driver.wait(100);
         EXPECT_GT(made(BallKind::SpikyGiant), 0);
-        EXPECT_GT(length(level->disc.ball.body.position() - level->def.cueSpot), 1) << "from " << x;
+        EXPECT_GT(length(level->disc.ball.body.position() - level->cueSpots.lit()), 1) << "from " << x;
     }
 }
 

@@ -65,13 +65,13 @@ TEST(FirstLesson, TheTouchThatFadesTheHintTakesTheShotToo) {
     EXPECT_TRUE(game.shows("Try Again!"));
 }
 
-TEST(SecondLesson, IsPassedByAGreenSpotAndLevel3OpensWithTheFirstPoints) {
+TEST(SecondLesson, IsPassedByAGreenSpotAndOpensLevel3WhateverTheScore) {
     Driver game;
     play(game, "game2", secondDisc, {170, 120});
     EXPECT_TRUE(game.shows("Try Again!"));
     EXPECT_EQ(game.data().number("LM2"), 0);
 
-    int open = 0;
+    int withPoints = 0;
     const int games = 40;
     for (unsigned seed = 1; seed <= games; ++seed) {
         game.game->random.seed(seed);
@@ -80,12 +80,20 @@ TEST(SecondLesson, IsPassedByAGreenSpotAndLevel3OpensWithTheFirstPoints) {
         play(game, "game2", secondDisc, middleSpot);
         ASSERT_TRUE(game.shows("You Did It!"));
         int score = game.state()["score"];
-        EXPECT_EQ(game.data().flag("UL3"), score > 0);
+        EXPECT_TRUE(game.data().flag("UL3")) << score;
         EXPECT_EQ(game.data().number(bestKey(2)), std::max(60, score));
-        open += score > 0;
+        withPoints += score > 0;
     }
-    EXPECT_THAT(open, testing::AllOf(testing::Gt(0), testing::Lt(games)));
+    EXPECT_THAT(withPoints, testing::AllOf(testing::Gt(0), testing::Lt(games)));
     EXPECT_EQ(game.data().number("LM2"), 1);
+}
+
+TEST(Lessons, AimTowardsTheFingerEvenWithPullBack) {
+    Driver game({.prepare = [](SaveBox& data) { data.store("pb", true); }});
+    play(game, "game1", firstDisc, {170, 265});
+    EXPECT_TRUE(game.shows("Nice Job!"));
+    play(game, "game2", secondDisc, middleSpot);
+    EXPECT_TRUE(game.shows("You Did It!"));
 }
 
 TEST(Lessons, LeadOnToTheFirstGame) {
@@ -100,7 +108,6 @@ TEST(Lessons, LeadOnToTheFirstGame) {
     ASSERT_EQ(game.scene(), "game2");
 
     play(game, "game2", secondDisc, middleSpot);
-    game.data().store("UL3", false); // as after a pass without points
     game.press("btnNext");
     game.wait(500);
     EXPECT_EQ(game.scene(), "loadLevel");
@@ -130,36 +137,31 @@ protected:
     }
 
     void takeBothShots() { // without moving anything
-        driver.tap(level->def.cueSpot);
-        driver.tap(level->def.cueSpot);
+        driver.tap(level->cueSpots.lit());
+        driver.tap(level->cueSpots.lit());
     }
 
     Driver driver{{.family = Family::Ios}};
     Level* level = nullptr;
 };
 
-TEST_F(FirstGameTest, EndsWhenTheBeetlesHaveSettledOrAfterFiveSeconds) {
+TEST_F(FirstGameTest, EndsWhenEveryBallHasSettledOrAfterFiveSeconds) {
     struct {
-        size_t fastBeetles;
+        BallKind kind;
+        float speed;
         double ms;
-    } const cases[]{{0, 1000}, {1, 1000}, {2, 5000}};
-    for (const auto& [fastBeetles, ms] : cases) {
+    } const cases[]{{BallKind::BlueBeetle, 100, 1000}, {BallKind::BlueBeetle, 200, 5000},
+                    {BallKind::GreenSpinner, 200, 5000}, {BallKind::Disc, 200, 5000}};
+    for (const auto& [kind, speed, ms] : cases) {
         start();
-        std::vector<Ball*> rolling{&level->disc.ball, &level->balls.add(BallKind::GreenSpinner, {60, 100}),
-                                   &level->balls.add(BallKind::GreenSpinner, {260, 100})};
-        const size_t enough = rolling.size() + fastBeetles;
-        for (Ball& ball : level->balls.all)
-            if (ball.kind == BallKind::BlueBeetle && rolling.size() < enough) rolling.push_back(&ball);
+        Ball& ball = kind == BallKind::Disc ? level->disc.ball : level->balls.add(kind, {60, 100});
         takeBothShots();
         double last = driver.stage->time();
         while (!level->gameOver && driver.stage->time() < last + 10000) {
-            for (Ball* ball : rolling) {
-                Point velocity = ball->body.velocity();
-                ball->body.setVelocity({velocity.x < 0 ? -200.0f : 200.0f, 0});
-            }
+            ball.body.setVelocity({ball.body.velocity().x < 0 ? -speed : speed, 0});
             driver.wait(tickMs);
         }
-        EXPECT_NEAR(driver.stage->time() - last, ms, 60) << fastBeetles;
+        EXPECT_NEAR(driver.stage->time() - last, ms, 60) << static_cast<int>(kind) << " at " << speed;
     }
 }
 
@@ -175,7 +177,7 @@ TEST_F(FirstGameTest, AClearedBoardOpensLevel4AndIsNobodysBusiness) {
     EXPECT_TRUE(driver.shows("BEETLE BONUS = 1,000"));
     EXPECT_EQ(driver.data().number("LM3"), 2);
     EXPECT_TRUE(driver.data().flag("UL4"));
-    EXPECT_TRUE(driver.data().flag("UL3")) << "a won level is open, also for who came without a point from level 2";
+    EXPECT_TRUE(driver.data().flag("UL3")) << "a won level is open, however it was reached";
     EXPECT_EQ(driver.data().number("HST"), 2900);
     EXPECT_EQ(submitted, 0);
     EXPECT_FALSE(driver.game->postFB.now);

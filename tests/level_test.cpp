@@ -128,7 +128,7 @@ TEST_F(LevelTest, AShotThatCameBackCanBeTakenAtOnceAndIsNotPulledBack) {
     EXPECT_EQ(level->endOfShots.countdown(), 10);
     driver.drag(level->disc.ball.node.position, {160, 470}, 50);
     EXPECT_EQ(level->shotsLeft, 0);
-    Point spot = level->def.cueSpot;
+    Point spot = level->cueSpots.lit();
     for (int step = 0; step < 40; ++step) {
         driver.wait(20);
         EXPECT_GT(length(level->disc.ball.node.position - spot), 1) << "at " << step * 20 << " ms";
@@ -213,7 +213,7 @@ TEST_F(LevelTest, AFallenDiscComesBackOnce) {
         showed = shows;
     }
     EXPECT_EQ(appearances, 1);
-    EXPECT_EQ(level->disc.ball.node.position, level->def.cueSpot);
+    EXPECT_EQ(level->disc.ball.node.position, level->cueSpots.lit());
     EXPECT_EQ(level->score, -100);
 }
 
@@ -224,7 +224,7 @@ TEST_F(LevelTest, TheTrapHoldsTheDiscAndBringsBeetles) {
     shoot();
     EXPECT_EQ(level->shotsLeft, 8) << "no aiming in the trap";
     driver.wait(1200);
-    EXPECT_EQ(level->disc.ball.node.position, level->def.cueSpot);
+    EXPECT_EQ(level->disc.ball.node.position, level->cueSpots.lit());
     EXPECT_EQ(level->balls.count(BallKind::BlueBeetle), 22) << "once a visit";
 
     putDisc(trap);
@@ -239,7 +239,7 @@ TEST_F(LevelTest, TheTrapHoldsTheDiscAndBringsBeetles) {
 TEST_F(LevelTest, OneYellowSpotIsLiveAfterAnotherAndAPassFiresTwice) {
     auto liveSpots = [&] {
         int live = 0;
-        for (const auto& node : level->layers.floor.children())
+        for (const auto& node : level->layers.spots.children())
             if (auto* image = dynamic_cast<Image*>(node.get())) live += image->file() == "PNG/pocketCue.png" && image->shows();
         return live;
     };
@@ -268,7 +268,7 @@ TEST_F(LevelTest, ACancelledTouchShootsNothing) {
 
 TEST_F(LevelTest, ADiscKnockedAwayLosesTheAim) {
     driver.stage->touch(TouchPhase::Began, level->disc.ball.node.position);
-    level->disc.ball.body.moveTo(level->def.cueSpot + Point{0, -30});
+    level->disc.ball.body.moveTo(level->cueSpots.lit() + Point{0, -30});
     driver.wait(50);
     driver.stage->touch(TouchPhase::Ended, {10, 400});
     driver.wait(50);
@@ -371,7 +371,6 @@ INSTANTIATE_TEST_SUITE_P(Level14, EndingTest,
                                 Ending{120000, true, 0, 4, 120000, true, true, true}));
 
 TEST_F(LevelTest, AnEmptyBoardAtTheEndStillCountsAsCleared) {
-    level->bonusOn = false;
     clearBoard();
     level->score = 24000;
     level->endGame();

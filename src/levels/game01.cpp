@@ -1,4 +1,4 @@
-#include "levels/levels.h"
+#include "levels/lesson_def.h"
 
 // Level 1 teaches the shot: one beetle between the disc and a hole.
 LessonDef game01() {
@@ -6,10 +6,10 @@ LessonDef game01() {
             .title = "SHOOTING",
             .cueSpot = {30, 265},
             .beetles = {{180, 265}},
-            .holes = {{{290, 265}, {280, 300}}},
-            .notes = {{"Touch the disc, move your\nfinger towards the beetle,\nand let go!", {60, 90}},
-                      {"Knock the beetle\ninto this hole.", {160, 320}}},
-            .arrows = {{{280, 305}, -15}},
+            .holes = {{.at = {290, 265}, .pointsAside = {-10, 35}}},
+            .hint = {.notes = {{"Touch the disc, move your\nfinger towards the beetle,\nand let go!", {60, 90}},
+                               {"Knock the beetle\ninto this hole.", {160, 320}}},
+                     .arrows = {{{280, 305, -15}}}},
             .showsFinger = true,
             .praise = "Nice Job!",
             .passed = "Your goal is to clear\nall the beetles and\nearn points.",

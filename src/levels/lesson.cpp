@@ -5,22 +5,36 @@
 #include "app/progress.h"
 #include "levels/engine/end_look.h"
 #include "levels/engine/hints.h"
+#include "levels/levels.h"
 #include "widgets/menu_parts.h"
+
+namespace {
+
+BallPlans watchingBeetles(BallPlans plans) {
+    plans.setCalmBelow(anySpeed);
+    plans[BallKind::BlueBeetle].calmBelow = 100;
+    return plans;
+}
+
+} // namespace
 
 Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
-      bubbles(schedule, game.random, *view), table(view->add<Group>()), layers(*view),
-      balls(schedule, physics, game.random, layers.balls, def.balls),
-      disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
-      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)),
-      greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), hint(layers.balls.add<Group>()),
+      bubbles(schedule, game.random, *view), layers(*view), cueSpots(schedule, layers.machines, {def.cueSpot}),
+      balls(schedule, physics, game.random, layers.balls, watchingBeetles(def.balls)),
+      disc(*this, balls, layers.balls, layers.light, def.cueSpot, false), // the words say: towards the beetle
+      holes(schedule, physics, balls, layers.holes, layers.light, def.holes, game.number(15)),
+      greenSpots(schedule, physics, balls, layers.spots, def.greenSpots), hint(layers.balls.add<Group>()),
       levels(layers.hud.add<Button>(lookOf("btnLvMenu"), Point{290, 26},
                                     [this] { leaveFor(levelPage(def.number), Transition::Flip, 100); })) {
     enterLevel(game, def.number);
     buildBoard();
     showHint();
     disc.onShot = [this] { shot(); };
-    holes.onDrop = [this](Ball& ball) { dropped(ball); };
+    holes.onDrop = [this](Ball& ball) {
+        dropped(ball);
+        return true;
+    };
     greenSpots.onFire = [this] {
         passed = true;
         play(sounds.greenSpinner);
@@ -29,9 +43,8 @@ Lesson::Lesson(Stage& stage, Game& game, LessonDef plan)
 }
 
 void Lesson::buildBoard() {
-    addBoard(table, game);
-    for (const Bumper& wall : plainWalls()) addBumper(table, physics, wall);
-    layers.floor.add<Image>("PNG/cueSpot.png", Size{50, 50}, def.cueSpot).alpha = 0.8f;
+    addBoard(layers.table, game);
+    for (const Bumper& wall : plainWalls()) addBumper(layers.table, physics, wall);
     for (Point at : def.beetles) balls.add(BallKind::BlueBeetle, at);
     layers.hud.add<Text>(def.title, game.title(20), Point{160, 28});
 }
@@ -44,13 +57,8 @@ void Lesson::physicsTick() {
 // The hint
 
 void Lesson::showHint() {
-    for (const Note& note : def.notes) hint.add<Text>(note.words, hintStyle(game), note.corner).anchor = topLeft;
-    for (const Arrow& arrow : def.arrows) {
-        auto& image = hint.add<Image>("PNG/arrow_red.png", Size{40, 40}, arrow.at);
-        image.rotation = arrow.turn;
-        if (arrow.mirrored) image.scale.x = -1;
-    }
-    feelTouches(hint, [this] { fadeHint(); });
+    addHint(hint, game, def.hint);
+    feelTouches(hint, [this] { endHint(); });
     if (def.showsFinger) showFinger();
 }
 
@@ -66,11 +74,10 @@ void Lesson::showFinger() {
     finger = schedule.everyTick([this, &image, tip] { disc.showAim(image.position + tip); });
 }
 
-void Lesson::fadeHint() {
+void Lesson::endHint() {
     schedule.cancel(finger);
     if (!disc.isAiming()) disc.endAim(); // the finger's
-    schedule.stopTweens(hint);
-    schedule.tween(hint, {.ms = 1000, .alpha = 0});
+    fadeHint(schedule, hint);
 }
 
 // The shot
@@ -85,12 +92,11 @@ void Lesson::shot() {
 
 // A beetle that is still fast may yet reach the hole.
 void Lesson::watch(double deadline) {
-    if (balls.fasterThan(100, Watched::Beetles) && stage.time() < deadline) return;
-    finish();
+    if (!balls.restless() || stage.time() >= deadline) finish();
 }
 
 void Lesson::dropped(Ball& ball) {
-    score += ball.points;
+    score += balls.planOf(ball).points;
     if (ball.kind == BallKind::Disc) {
         ball.onBoard = false;
         schedule.after(200, [this, &ball] { balls.takeAway(ball); });
@@ -109,7 +115,7 @@ void Lesson::finish() {
     physics.paused = true;
     schedule.clear(); // a spot touched just now fires no more
     levels.active = false;
-    for (Group* pieces : {&layers.floor, &layers.balls, &layers.light, &layers.hud})
+    for (Group* pieces : {&layers.machines, &layers.holes, &layers.spots, &layers.balls, &layers.light, &layers.hud})
         schedule.tween(*pieces, {.ms = 200, .alpha = 0});
     page = &view->add<Group>();
     page->add<Image>("PNG/img_Menu.png", backdropSize, screenCentre).onTouch = [](const Touch&) { return true; };
@@ -126,7 +132,7 @@ int Lesson::save() {
         if (value > data.number(key)) data.store(key, value);
     };
     int medal = score < 0 ? 0 : 1;
-    if (score > 0) data.store(levelKey("UL", def.number + 1), true);
+    data.store(levelKey("UL", def.number + 1), true);
     raise(bestKey(def.number), score);
     raise(levelKey("LM", def.number), medal);
     data.save();

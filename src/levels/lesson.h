@@ -1,44 +1,17 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "app/game.h"
 #include "levels/engine/board.h"
 #include "levels/engine/bubbles.h"
+#include "levels/engine/cue_spots.h"
 #include "levels/engine/disc.h"
 #include "levels/engine/green_spots.h"
 #include "levels/engine/holes.h"
+#include "levels/lesson_def.h"
 #include "platform/button.h"
 #include "platform/stage.h"
-
-// Red words on the board, and a red arrow.
-struct Note {
-    std::string words;
-    Point corner;
-};
-struct Arrow {
-    Point at;
-    float turn = 0; // unturned it points up to the right, mirrored to the left
-    bool mirrored = false;
-};
-
-// One shot that teaches one thing: a lesson is passed when its beetle drops, or when a green spot fires.
-struct LessonDef {
-    int number = 0;
-    std::string title;
-    Point cueSpot;
-    std::vector<Point> beetles;
-    std::vector<HolePlan> holes;
-    std::vector<GreenSpot> greenSpots;
-    BallPlans balls = standardBalls();
-
-    std::vector<Note> notes;
-    std::vector<Arrow> arrows;
-    bool showsFinger = false;           // it makes the shot before the player does
-    std::string praise, passed, failed; // on the card at the end
-    bool isLast = false;                // the games come next, behind a loading screen
-};
 
 // The first levels of a new player. A lesson shares the board with the games and has an end of its own.
 class Lesson : public Scene {
@@ -53,7 +26,7 @@ private:
     void buildBoard();
     void showHint();
     void showFinger();
-    void fadeHint();
+    void endHint();
     void shot();
     void watch(double deadline);
     void dropped(Ball& ball);
@@ -74,8 +47,8 @@ private:
 
     Physics physics;
     Bubbles bubbles;
-    Group& table;
     Layers layers;
+    CueSpots cueSpots;
     Balls balls;
     Disc disc;
     Holes holes;

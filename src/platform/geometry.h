@@ -43,6 +43,11 @@ inline constexpr Colour black{0, 0, 0};
 inline float radians(float degrees) { return degrees * 3.14159265f / 180; }
 inline float degrees(float radians) { return radians * 180 / 3.14159265f; }
 
+inline Point turned(Point p, float degrees) { // clockwise, about (0, 0)
+    float cosine = std::cos(radians(degrees)), sine = std::sin(radians(degrees));
+    return {p.x * cosine - p.y * sine, p.x * sine + p.y * cosine};
+}
+
 // Where a node's own units lie on the screen: x' = a x + c y + x0, y' = b x + d y + y0.
 struct Transform {
     float a = 1, b = 0, c = 0, d = 1;

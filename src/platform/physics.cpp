@@ -10,6 +10,7 @@ namespace {
 
 constexpr float unitsPerMetre = 30;
 constexpr int positionIterations = 3;
+constexpr float speedLimit = 60 * b2_maxTranslation; // metres a second
 
 b2Vec2 metres(Point units) { return {units.x / unitsPerMetre, units.y / unitsPerMetre}; }
 Point units(b2Vec2 metres) { return {metres.x * unitsPerMetre, metres.y * unitsPerMetre}; }
@@ -36,6 +37,21 @@ void addShape(b2Body& body, const Shape& shape, bool sensor) {
     body.CreateFixture(&fixture);
 }
 
+// From one of two balls on the same point no way leads to the other, so nothing would ever part them.
+void partTwins(b2Contact& contact) {
+    const b2Body* a = contact.GetFixtureA()->GetBody();
+    b2Body* b = contact.GetFixtureB()->GetBody();
+    if (a->GetPosition() == b->GetPosition()) b->SetLinearVelocity(b->GetLinearVelocity() + b2Vec2{0.01f, 0});
+}
+
+// Between two surfaces that add speed, a ball would get faster without end and shake there for ever.
+void limitBounce(b2Contact& contact) {
+    contact.ResetRestitution();
+    if (contact.GetRestitution() <= 1) return;
+    for (const b2Fixture* fixture : {contact.GetFixtureA(), contact.GetFixtureB()})
+        if (fixture->GetBody()->GetLinearVelocity().Length() >= speedLimit) contact.SetRestitution(1);
+}
+
 } // namespace
 
 // Notes what happens during a step. Only bodies that listen are told.
@@ -46,11 +62,9 @@ public:
     void BeginContact(b2Contact* contact) override { noteContact(contact, true); }
     void EndContact(b2Contact* contact) override { noteContact(contact, false); }
 
-    // From one of two balls on the same point no way leads to the other, so nothing would ever part them.
     void PreSolve(b2Contact* contact, const b2Manifold*) override {
-        const b2Body* a = contact->GetFixtureA()->GetBody();
-        b2Body* b = contact->GetFixtureB()->GetBody();
-        if (a->GetPosition() == b->GetPosition()) b->SetLinearVelocity(b->GetLinearVelocity() + b2Vec2{0.01f, 0});
+        partTwins(*contact);
+        limitBounce(*contact);
     }
 
     void PostSolve(b2Contact* contact, const b2ContactImpulse* impulse) override {
@@ -86,17 +100,22 @@ Physics::Physics() : listener(std::make_unique<Listener>(events)), world(std::ma
 Physics::~Physics() = default;
 
 Body& Physics::add(Node& node, const BodyPlan& plan) {
+    Body& body = add(node.position, node.rotation, plan);
+    body.node = node.weak_from_this();
+    return body;
+}
+
+Body& Physics::add(Point at, float degrees, const BodyPlan& plan) {
     Body& body = *bodies.emplace_back(std::make_unique<Body>());
     b2BodyDef definition;
     definition.type = plan.kind == BodyKind::Static ? b2_staticBody : b2_dynamicBody;
-    definition.position = metres(node.position);
-    definition.angle = radians(node.rotation);
+    definition.position = metres(at);
+    definition.angle = radians(degrees);
     definition.bullet = plan.bullet;
     definition.linearDamping = plan.linearDamping;
     definition.angularDamping = plan.angularDamping;
     definition.userData.pointer = reinterpret_cast<uintptr_t>(&body);
     body.body = world->CreateBody(&definition);
-    body.node = node.weak_from_this();
     for (const Shape& shape : plan.shapes) addShape(*body.body, shape, plan.sensor);
     return body;
 }

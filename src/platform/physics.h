@@ -5,15 +5,10 @@
 #include <vector>
 
 #include "platform/display.h"
+#include "platform/surface.h"
 
 class b2Body;
 class b2World;
-
-struct Surface {
-    float density = 1;
-    float friction = 0.3f;
-    float bounce = 0; // where two bodies meet, the larger one counts
-};
 
 // A circle, or a convex polygon of 3 to 8 corners, in units from the body's centre.
 struct Shape {
@@ -70,6 +65,7 @@ public:
 
     // The body starts where the node stands, and from then on the node goes with it.
     Body& add(Node& node, const BodyPlan& plan);
+    Body& add(Point at, float degrees, const BodyPlan& plan); // without a picture
     void remove(Body& body); // safe within any listener; the body's last contacts still end
 
     bool paused = false;

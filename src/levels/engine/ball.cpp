@@ -10,11 +10,6 @@ constexpr int clicksASecond = 5;
 constexpr float clickForce = 0.18f;
 constexpr float clearOfWalls = 20; // and nearer to the slopes of a bump on them than to its foot, where it would stick
 
-bool isAmong(Watched watched, BallKind kind) {
-    if (watched == Watched::Beetles) return kind == BallKind::BlueBeetle || kind == BallKind::PinkBeetle;
-    return watched == Watched::All || kind != BallKind::Disc;
-}
-
 float speed(const Ball& ball) {
     Point velocity = ball.body.velocity();
     return std::max(std::abs(velocity.x), std::abs(velocity.y));
@@ -22,32 +17,19 @@ float speed(const Ball& ball) {
 
 } // namespace
 
-BallPlans standardBalls() {
-    return {{{
-        // In the order of BallKind: picture, its size, radius, {density, friction, bounce}, damping of motion and of
-        // spin, points.
-        {"", 0, 12, {2, 1.2f, 0.5f}, 0.3f, 0.8f, -100},
-        {"PNG/ball1.png", 30, 10, {2, 0.5f, 1}, 0.1f, 0.1f, 150},
-        {"PNG/redBall.png", 30, 10, {2, 1.2f, 0.5f}, 0.3f, 2, 300},
-        {"PNG/spikeBall.png", 50, 20, {2, 0.5f, 1}, 0.1f, 0.1f, 200},
-        {"PNG/starBallGr.png", 30, 8, {10, 0.2f, 1}, 0.1f, 0.1f, 50},
-        {"PNG/spikeBall2.png", 50, 12, {2, 0.5f, 1}, 0.1f, 0.1f, 50},
-    }}};
-}
-
 Balls::Balls(Schedule& schedule, Physics& physics, Random& random, Group& group, BallPlans plans)
     : schedule(schedule), physics(physics), random(random), group(group), plans(std::move(plans)) {}
 
 Ball& Balls::add(BallKind kind, Point at) {
-    const BallPlan& plan = plans[kind];
-    return add(kind, group.add<Image>(plan.picture, Size{plan.pictureSize, plan.pictureSize}, at));
+    const Icon& look = plans[kind].look;
+    return add(kind, group.add<Image>(look.picture, Size{look.size, look.size}, at));
 }
 
 Ball& Balls::add(BallKind kind, Node& node) {
     const BallPlan& plan = plans[kind];
     Body& body = physics.add(node, {.shapes = {{plan.surface, plan.radius}}, .bullet = true,
                                     .linearDamping = plan.linearDamping, .angularDamping = plan.angularDamping});
-    Ball& ball = all.emplace_back(kind, node, body, plan.points);
+    Ball& ball = all.emplace_back(kind, node, body);
     body.owner = &ball;
     body.onHit = [this](Body& other, float force) { hit(other, force); };
     return ball;
@@ -60,10 +42,14 @@ void Balls::hatch(BallKind kind, Point at) {
 }
 
 void Balls::launch(BallKind kind, Point at, const Push& push) {
-    auto draw = [this](Range range) { return static_cast<float>(random.whole(range.low, range.high)); };
     Ball& ball = add(kind, at);
     ball.body.spin(push.spin);
-    ball.body.kick({draw(push.x), draw(push.y)});
+    ball.body.kick({draw(random, push.x), draw(random, push.y)});
+}
+
+void Balls::change(Ball& ball, BallKind kind) {
+    ball.kind = kind;
+    dynamic_cast<Image&>(ball.node).setFile(plans[kind].look.picture);
 }
 
 void Balls::hit(Body& other, float force) {
@@ -91,9 +77,13 @@ int Balls::count(BallKind kind) const {
                                           [&](const Ball& ball) { return ball.kind == kind && ball.onBoard; }));
 }
 
-int Balls::fasterThan(float limit, Watched watched) const {
+bool Balls::noBeetles() const {
+    return std::ranges::none_of(all, [&](const Ball& ball) { return ball.onBoard && planOf(ball).isBeetle; });
+}
+
+int Balls::restless() const {
     return static_cast<int>(std::count_if(all.begin(), all.end(), [&](const Ball& ball) {
-        return ball.onBoard && isAmong(watched, ball.kind) && speed(ball) > limit;
+        return ball.onBoard && speed(ball) > planOf(ball).calmBelow;
     }));
 }
 
@@ -116,11 +106,4 @@ void Balls::keepInside(Ball& ball) {
 void Balls::keepInside() {
     for (Ball& ball : all)
         if (ball.kind != BallKind::Disc) keepInside(ball);
-}
-
-void pop(Schedule& schedule, Node& node, float alpha) {
-    schedule.stopTweens(node);
-    node.visible = true;
-    schedule.tween(node, {.ms = 200, .alpha = alpha, .scale = 1.5f});
-    schedule.tween(node, {.ms = 200, .delay = 250, .scale = 1});
 }

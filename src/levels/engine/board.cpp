@@ -8,14 +8,9 @@ void addBoard(Group& floor, const Game& game) {
 }
 
 void addBumper(Group& floor, Physics& physics, const Bumper& bumper) {
-    std::shared_ptr<Node> node;
-    if (bumper.picture.empty()) node = std::make_shared<Group>();
-    else node = std::make_shared<Image>(bumper.picture, bumper.pictureSize);
-    node->position = bumper.at;
-    node->rotation = bumper.turn;
-    floor.insert(node);
-    if (bumper.shapes.empty()) return;
+    if (bumper.picture) standing(floor.add<Image>(bumper.picture, bumper.pictureSize), bumper.place);
     BodyPlan plan{.kind = BodyKind::Static};
-    for (const auto& corners : bumper.shapes) plan.shapes.push_back({.surface = {1, 0.5f, 0.5f}, .corners = corners});
-    physics.add(*node, plan);
+    for (const auto& corners : bumper.shapes) plan.shapes.push_back({.surface = bumperSurface, .corners = corners});
+    if (bumper.radius > 0) plan.shapes.push_back({bumperSurface, bumper.radius});
+    physics.add(bumper.place.at(), bumper.place.turn, plan);
 }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "levels/engine/effects.h"
+
 namespace {
 
 constexpr Size touchArea{66, 65};    // the disc's picture at its widest
@@ -21,8 +23,8 @@ Point onScreen(Point finger) {
 
 } // namespace
 
-Disc::Disc(Scene& scene, Balls& balls, Group& group, Group& above, Point cueSpot, bool pullBack)
-    : ball(addDisc(balls, group, cueSpot)), cueSpot(cueSpot), scene(scene), pullBack(pullBack),
+Disc::Disc(Scene& scene, Balls& balls, Group& group, Group& above, Point at, bool pullBack)
+    : ball(addDisc(balls, group, at)), scene(scene), pullBack(pullBack),
       ring(above.add<Image>("PNG/imgTarget.png", Size{80, 80})),
       tip(above.add<Image>("PNG/targetTip.png", Size{30, 30})),
       line(above.add<Line>(5, Colour{255, 200, 0, 120 / 255.0f})) {
@@ -101,9 +103,13 @@ void Disc::hold(Hold who) {
     }
 }
 
-void Disc::putBack() {
+void Disc::putDown(Point at) {
     ball.body.stop();
-    ball.body.moveTo(cueSpot);
+    ball.body.moveTo(at);
+}
+
+void Disc::popUp(Point at) {
+    putDown(at);
     ball.node.setScale(1);
     pop(scene.schedule, ball.node);
 }

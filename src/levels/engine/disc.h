@@ -6,14 +6,15 @@
 #include "platform/sprite.h"
 #include "platform/stage.h"
 
-// Who keeps the disc out of play for a moment. Each releases only its own hold.
-enum class Hold : unsigned { Hole = 1, Trap = 2, Spot = 4 };
+// Who keeps the disc out of play for a moment. Each releases only its own hold. A hole and a trap take it away;
+// under the others it rolls on and can be shot.
+enum class Hold : unsigned { Hole = 1, Trap = 2, Spot = 4, Switch = 8, CueSpot = 16 };
 
 // The disc that the player shoots, and the aiming: touch it, drag, let go.
 class Disc {
 public:
     // The aim shows in `above`, over the balls. With `pullBack` the disc flies away from the finger.
-    Disc(Scene& scene, Balls& balls, Group& group, Group& above, Point cueSpot, bool pullBack);
+    Disc(Scene& scene, Balls& balls, Group& group, Group& above, Point at, bool pullBack);
 
     std::function<void()> onShot; // just before the disc flies
 
@@ -28,11 +29,11 @@ public:
     bool isHeld() const { return holds != 0; }
     bool isAway() const { return holds & (static_cast<unsigned>(Hold::Hole) | static_cast<unsigned>(Hold::Trap)); }
 
-    void putBack(); // at rest on the cue spot, with a pop
+    void putDown(Point at); // at rest
+    void popUp(Point at);   // the same, with a pop
     int touches() const { return touched; } // how often the player has taken hold of it
 
     Ball& ball;
-    Point cueSpot;
 
 private:
     bool touch(const Touch& touch);

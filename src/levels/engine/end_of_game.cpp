@@ -8,7 +8,9 @@ Outcome saveProgress(Level& level) {
     SaveBox& data = level.game.data;
     int number = level.def.number;
     std::string nextKey = levelKey("UL", number + 1);
-    Outcome outcome{.medal = level.medal(), .best = data.number(bestKey(number)), .nextOpen = data.flag(nextKey)};
+    bool hasNext = number < levelCount;
+    Outcome outcome{.medal = level.medal(), .best = data.number(bestKey(number)),
+                    .nextOpen = hasNext && data.flag(nextKey)};
     if (!outcome.medal) return outcome;
 
     int from = level.def.postsFromLevel;
@@ -16,11 +18,11 @@ Outcome saveProgress(Level& level) {
     if (outcome.medal >= 2 && level.score > outcome.best && mayPost) level.game.postFB = {true, number, level.score};
     if (level.score < outcome.best) return outcome;
     storeBest(data, number, level.score);
-    data.store(levelKey("UL", number), true); // level 3 may have been reached while it was locked
-    data.store(nextKey, true);
+    data.store(levelKey("UL", number), true); // it may have been started while it was locked
+    if (hasNext) data.store(nextKey, true);
     data.store(levelKey("LM", number), outcome.medal);
     data.save();
-    return {outcome.medal, level.score, true, true};
+    return {outcome.medal, level.score, true, hasNext};
 }
 
 EndOfGame::EndOfGame(Level& level)

@@ -5,14 +5,7 @@
 
 namespace {
 
-constexpr Colour red{255, 60, 0};
 constexpr int seconds = 10;
-
-TextStyle inRed(TextStyle style) {
-    style.colour = red;
-    style.contour = true;
-    return style;
-}
 
 } // namespace
 
@@ -22,20 +15,13 @@ EndOfShots::EndOfShots(Level& level)
                                          fieldCentre, [this] { ask(); })),
       dialog(level.layers.front.add<Group>()) {
     const Game& game = level.game;
-    float height = level.def.countdownHeight;
+    const Countdown& look = level.def.countdown;
     TextStyle large = inRed(game.number(0));
     large.size = 80;
     large.colour.alpha = 0.7f;
-    numberText = &texts.add<Text>(std::to_string(number), large, Point{160, height});
-    if (level.def.countdownLook == CountdownLook::Words) {
-        texts.add<Text>("Game ends in...", inRed(game.body(8)), Point{160, height - 60});
-        texts.add<Text>("No more shots left.", inRed(game.body(8)), Point{160, height - 90});
-    } else {
-        auto& arrow = pointer.add<Image>("PNG/arrow_red.png", Size{40, 40}, Point{296, 75});
-        arrow.rotation = -96;
-        arrow.scale.y = -1;
-        pointer.add<Text>("Powerups", inRed(game.body(8)), Point{270, 105});
-    }
+    numberText = &texts.add<Text>(std::to_string(number), large, Point{160, look.height});
+    addHint(texts, game, look.always);
+    addHint(pointer, game, look.untilBonusShot);
     buildDialog();
     enter(Phase::Playing);
 }
@@ -75,9 +61,8 @@ void EndOfShots::settle() {
 }
 
 void EndOfShots::watch() {
-    const Settled& settled = level.def.settled;
     if (level.shotsLeft > 0) return resume();
-    if (level.balls.fasterThan(settled.speed, settled.watched) > settled.balls) return;
+    if (level.balls.restless() > level.def.mayStillRoll) return;
     if (level.def.powerUps) count(); // the player may still bring a shot back
     else level.endGame();
 }
@@ -93,7 +78,6 @@ void EndOfShots::showNumber() {
     numberText->set(std::to_string(number));
     if (number > 0) level.play(level.sounds.countdown);
     else texts.visible = false;
-    if (number < 2) level.bonusOn = false;
     if (number < 3) level.hud.setButtons(false);
     waiting = level.schedule.after(number > 0 ? 1000 : 100, [this] { tick(); });
 }
@@ -134,11 +118,10 @@ void EndOfShots::shotCameBack() {
 void EndOfShots::resume() {
     enter(Phase::Playing);
     number = seconds;
-    level.bonusOn = true;
     level.hud.setButtons(true);
     level.disc.arm();
     level.schedule.after(500, [this, before = touches] {
-        if (level.disc.touches() == before && !level.disc.isHeld()) level.disc.putBack();
+        if (level.disc.touches() == before && !level.disc.isAway()) level.disc.popUp(level.cueSpots.first());
         level.refill();
     });
 }

@@ -21,6 +21,7 @@ public:
     void goOn();
 
     int countdown() const { return number; }
+    bool bonusOn() const { return number > 1; } // a cleared board still pays
 
 private:
     enum class Phase { Playing, Settling, Counting, Asking, Paused };

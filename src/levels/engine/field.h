@@ -16,4 +16,3 @@ struct Field {
 
 inline constexpr Field field;
 inline constexpr Point fieldCentre{160, 265};
-inline constexpr Point parked{-7500, -7500}; // where no ball comes

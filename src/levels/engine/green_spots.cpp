@@ -1,6 +1,8 @@
 #include "levels/engine/green_spots.h"
 
-#include "levels/engine/field.h"
+#include <algorithm>
+
+#include "levels/engine/effects.h"
 
 namespace {
 
@@ -11,36 +13,38 @@ constexpr float padAlpha = 0.9f;
 GreenSpots::GreenSpots(Schedule& schedule, Physics& physics, Balls& balls, Group& floor,
                        const std::vector<GreenSpot>& plans)
     : schedule(schedule), balls(balls) {
-    spots.reserve(plans.size()); // sensors point to them
     for (const GreenSpot& plan : plans) {
         auto& pad = floor.add<Image>("PNG/pocketStarGr.png", Size{50, 50}, plan.at);
         pad.alpha = padAlpha;
-        // The sensor has a node of its own, so that the pad stays where it is when the sensor is parked.
-        auto& place = floor.add<Group>();
-        place.position = plan.at;
-        Body& sensor = physics.add(place, {.kind = BodyKind::Static, .shapes = {{.radius = 12}}, .sensor = true});
-        Spot& spot = spots.emplace_back(plan, &pad, &sensor);
-        sensor.onContact = [this, &spot](Body& other, bool) {
-            if (Ball* ball = ballOf(other); ball && ball->kind == BallKind::Disc) touched(spot);
-        };
+        // A contact has two ends, so one pass brings two Spinners.
+        auto touched = [this, at = spots.size()] { this->schedule.after(10, [this, at] { fire(spots[at]); }); };
+        spots.push_back({plan, pad, Trigger(physics, plan.at, 12, touched)});
     }
 }
 
-// A sensor tells the begin and the end of a contact alike, so one pass brings two Spinners.
-void GreenSpots::touched(Spot& spot) {
-    schedule.after(10, [this, &spot] {
-        if (onFire) onFire();
-        balls.launch(BallKind::GreenSpinner, spot.plan.spinnerAt.value_or(spot.plan.at), spot.plan.push);
-        spot.pad->visible = false;
-        spot.sensor->moveTo(parked);
-    });
+void GreenSpots::fire(Spot& spot) {
+    balls.launch(BallKind::GreenSpinner, spot.plan.spinnerAt.value_or(spot.plan.at), spot.plan.push);
+    hide(spot);
+    onFire();
+}
+
+bool GreenSpots::anyLeft() const {
+    return std::ranges::any_of(spots, [](const Spot& spot) { return spot.trigger.isOn(); });
+}
+
+void GreenSpots::hide(Spot& spot) {
+    spot.pad.visible = false;
+    spot.trigger.switchOn(false);
+}
+
+void GreenSpots::hide() {
+    for (Spot& spot : spots) hide(spot);
 }
 
 void GreenSpots::bringBack() {
-    schedule.after(500, [this] {
-        for (Spot& spot : spots) {
-            spot.sensor->moveTo(spot.plan.at);
-            pop(schedule, *spot.pad, padAlpha);
-        }
-    });
+    for (Spot& spot : spots) {
+        if (!spot.pad.visible) spot.pad.alpha = 0;
+        pop(schedule, spot.pad, padAlpha);
+        spot.trigger.switchOn(true);
+    }
 }

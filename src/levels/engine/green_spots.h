@@ -1,35 +1,34 @@
 #pragma once
 
 #include <functional>
-#include <optional>
 #include <vector>
 
 #include "levels/engine/ball.h"
-
-// Releases a Green Spinner and is gone, until a power-up brings it back.
-struct GreenSpot {
-    Point at;
-    Push push;
-    std::optional<Point> spinnerAt{}; // where the Spinner comes out, if not at the spot
-};
+#include "levels/engine/level_def.h"
+#include "levels/engine/trigger.h"
 
 // The green spots of a board. Only the disc sets them off.
 class GreenSpots {
 public:
     GreenSpots(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, const std::vector<GreenSpot>& plans);
 
-    std::function<void()> onFire; // a Spinner comes out
+    std::function<void()> onFire; // a Spinner has come out, and its spot is gone
 
     bool any() const { return !spots.empty(); }
-    void bringBack(); // all of them
+    bool anyLeft() const;
+    void hide();      // all of them
+    void bringBack(); // all of them, with a pop
+
+    static constexpr float powerUpMs = 500; // from its use until they are back
 
 private:
     struct Spot {
         GreenSpot plan;
-        Image* pad;
-        Body* sensor;
+        Image& pad;
+        Trigger trigger;
     };
-    void touched(Spot& spot);
+    void fire(Spot& spot);
+    void hide(Spot& spot);
 
     Schedule& schedule;
     Balls& balls;

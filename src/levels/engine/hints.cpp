@@ -3,12 +3,35 @@
 #include "levels/engine/field.h"
 #include "levels/engine/level.h"
 
-TextStyle hintStyle(const Game& game) {
-    TextStyle style = game.body(8);
+namespace {
+
+Text& addNote(Group& group, const Game& game, const Note& note) {
+    TextStyle style = inRed(game.body(note.size));
+    style.align = Align::Left;
+    auto& text = group.add<Text>(note.words, style, note.at);
+    if (!note.centred) text.anchor = topLeft;
+    return text;
+}
+
+void addArrow(Group& group, const Arrow& arrow) {
+    standing(group.add<Image>("PNG/arrow_red.png", Size{40, 40}), arrow.place).scale.x = arrow.mirrored ? -1 : 1;
+}
+
+} // namespace
+
+TextStyle inRed(TextStyle style) {
     style.colour = {255, 60, 0};
     style.contour = true;
-    style.align = Align::Left;
     return style;
+}
+
+void addHint(Group& group, const Game& game, const Hint& hint) {
+    for (const Note& note : hint.notes) addNote(group, game, note);
+    for (const Arrow& arrow : hint.arrows) addArrow(group, arrow);
+}
+
+void fadeHint(Schedule& schedule, Group& hint) {
+    if (hint.alpha == 1) schedule.tween(hint, {.ms = 1000, .alpha = 0});
 }
 
 void feelTouches(Group& hint, std::function<void()> step) {
@@ -22,7 +45,9 @@ void feelTouches(Group& hint, std::function<void()> step) {
 Hints::Hints(Level& level) : level(level), shots(level.layers.words.add<Group>()), shotWords(shots.add<Group>()),
       news(level.layers.words.add<Group>()) {
     if (level.def.shotHint != ShotHint::None) addShotHint();
-    if (level.def.hint) addLevelHint(*level.def.hint);
+    if (level.def.hint.notes.empty()) return;
+    addHint(news, level.game, level.def.hint);
+    feelTouches(news, [this] { fade(); });
 }
 
 void Hints::addShotHint() {
@@ -33,11 +58,8 @@ void Hints::addShotHint() {
     shotWords.visible = hint != ShotHint::FromFirstShot;
     std::string words = "You've got " + std::to_string(level.def.shots) + " shots";
     if (hint == ShotHint::WithGoal) words += "\nto clear the beetles.";
-    shotsLeft = &shotWords.add<Text>(words, hintStyle(level.game), Point{100, 69});
-    shotsLeft->anchor = topLeft;
-    auto& arrow = shotWords.add<Image>("PNG/arrow_red.png", Size{40, 40}, Point{75, 75});
-    arrow.rotation = -180;
-    arrow.scale.y = -1;
+    shotsLeft = &addNote(shotWords, level.game, {words.c_str(), {100, 69}});
+    addArrow(shotWords, {.place = {75, 75}, .mirrored = true});
 }
 
 void Hints::refresh() {
@@ -51,12 +73,4 @@ void Hints::refresh() {
     shotsLeft->set(left == 1 ? "One more shot left." : std::to_string(left) + " more shots left.");
 }
 
-void Hints::addLevelHint(const LevelHint& hint) {
-    news.add<Text>(hint.text, hintStyle(level.game), hint.corner).anchor = topLeft;
-    feelTouches(news, [this] { fade(); });
-}
-
-void Hints::fade() {
-    level.schedule.stopTweens(news);
-    level.schedule.tween(news, {.ms = 1000, .alpha = 0, .done = [this] { news.visible = false; }});
-}
+void Hints::fade() { fadeHint(level.schedule, news); }

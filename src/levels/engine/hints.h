@@ -5,9 +5,10 @@
 #include "platform/text.h"
 
 struct Game;
-class Level;
 
-TextStyle hintStyle(const Game& game);
+TextStyle inRed(TextStyle style);
+void addHint(Group& group, const Game& game, const Hint& hint);
+void fadeHint(Schedule& schedule, Group& hint); // for good
 
 // Runs the step at any touch on the board, which still reaches what lies beneath the hint.
 void feelTouches(Group& hint, std::function<void()> step);
@@ -22,7 +23,6 @@ public:
 
 private:
     void addShotHint();
-    void addLevelHint(const LevelHint& hint);
 
     Level& level;
     Group& shots;

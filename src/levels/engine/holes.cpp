@@ -13,7 +13,7 @@ Holes::Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, G
     for (const HolePlan& plan : plans) {
         auto& whirl = floor.add<Sprite>("pocketSpin", plan.at);
         Hole& hole = holes.emplace_back(plan.at, &above.add<Sprite>("effect1", plan.at),
-                                        &above.add<Text>(" ", numbers, plan.words));
+                                        &above.add<Text>(" ", numbers, plan.at + plan.pointsAside));
         Body& sensor = physics.add(whirl, {.kind = BodyKind::Static, .shapes = {{.radius = mouth}}, .sensor = true});
         sensor.onContact = [this, &hole](Body& other, bool began) {
             if (Ball* ball = ballOf(other); ball && began) touched(hole, *ball);
@@ -25,14 +25,14 @@ Holes::Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, G
 void Holes::touched(Hole& hole, Ball& ball) {
     if (!takes(ball)) return;
     balls.drop(ball, hole.at);
-    schedule.after(1, [this, &hole, points = ball.points] { show(hole, points); });
-    schedule.cancel(hole.hiding); // the last ball's, or these points would only flicker
-    hole.hiding = schedule.after(500, [this, &hole] { hide(hole); });
     if (ball.kind != BallKind::Disc) {
         ball.onBoard = false;
         schedule.after(300, [this, &ball] { balls.takeAway(ball); });
     }
-    onDrop(ball);
+    if (!onDrop(ball)) return;
+    schedule.after(1, [this, &hole, points = balls.planOf(ball).points] { show(hole, points); });
+    schedule.cancel(hole.hiding); // the last ball's, or these points would only flicker
+    hole.hiding = schedule.after(500, [this, &hole] { hide(hole); });
 }
 
 void Holes::show(const Hole& hole, int points) {

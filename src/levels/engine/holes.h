@@ -4,13 +4,9 @@
 #include <vector>
 
 #include "levels/engine/ball.h"
+#include "levels/engine/level_def.h"
 #include "platform/sprite.h"
 #include "platform/text.h"
-
-struct HolePlan {
-    Point at;
-    Point words; // where the points that a ball scores here show
-};
 
 // The turning holes. A ball that touches one drops into it, once.
 class Holes {
@@ -19,9 +15,9 @@ public:
     Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, Group& above,
           const std::vector<HolePlan>& plans, const TextStyle& numbers);
 
-    std::function<void(Ball& ball)> onDrop; // the ball lies in the hole from now on, and scores
+    std::function<bool(Ball& ball)> onDrop; // the ball lies in the hole from now on; answers whether it scores
 
-    // Whether a ball may still drop: the disc can't while it is out of play.
+    // Whether a ball may still drop: the disc can't while it is away.
     std::function<bool(const Ball& ball)> takes = [](const Ball& ball) { return ball.onBoard; };
 
 private:

@@ -72,7 +72,8 @@ void Hud::refresh() {
 
 void Hud::refreshMedal() {
     int medal = level.medal();
-    if (!medal) return;
+    if (medal <= bestMedal) return;
+    bestMedal = medal;
     score.position.x = 35; // makes room for the medal, for good
     if (buttons.size() == 4) { // the tips make room, too
         buttons[2]->remove();
@@ -80,8 +81,6 @@ void Hud::refreshMedal() {
         placeButtons();
     }
     for (int grade = 1; grade <= medal; ++grade) medals[static_cast<size_t>(grade - 1)]->visible = grade == medal;
-    if (popped != medal - 1) return;
-    popped = medal;
     Image& image = *medals[static_cast<size_t>(medal - 1)];
     image.toFront();
     level.schedule.tween(image, {.ms = 250, .delay = 10, .scale = 2});

@@ -28,7 +28,7 @@ private:
     Level& level;
     Text& score;
     std::array<Image*, 4> medals{};
-    int popped = 0; // the highest medal that has popped; each pops after the one below it
+    int bestMedal = 0; // of this game; the score may fall below its mark again
     std::vector<Image*> shots;
     std::vector<Button*> buttons; // left to right
     Group& beetleBonus;

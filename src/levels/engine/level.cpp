@@ -19,31 +19,33 @@ std::array<int, 4> readMarks(const SaveBox& data, int level) {
 Level::Level(Stage& stage, Game& game, LevelDef plan)
     : Scene(stage), game(game), def(std::move(plan)), sounds(game.fx ? game.sounds : SoundBank{}),
       marks(readMarks(game.data, def.number)), shotsLeft(def.shots), bubbles(schedule, game.random, *view),
-      layers(*view),
+      layers(*view), cueSpots(schedule, layers.machines, def.cueSpots),
       balls(schedule, physics, game.random, layers.balls, def.balls),
-      disc(*this, balls, layers.balls, layers.light, def.cueSpot, game.pullBack),
-      holes(schedule, physics, balls, layers.floor, layers.light, def.holes, game.number(15)), spots(*this),
-      greenSpots(schedule, physics, balls, layers.floor, def.greenSpots), front(*this), powerUps(*this), hud(*this),
+      disc(*this, balls, layers.balls, layers.light, def.discStart.value_or(cueSpots.first()), game.pullBack),
+      holes(schedule, physics, balls, layers.holes, layers.light, def.holes, game.number(15)),
+      yellowSpots(*this, BallKind::SpikyGiant, def.yellowSpots), blueSpots(*this, BallKind::BlueBouncer, def.blueSpots),
+      greenSpots(schedule, physics, balls, layers.spots, def.greenSpots), front(*this), powerUps(*this), hud(*this),
       hints(*this), endOfShots(*this) {
     enterLevel(game, def.number);
     buildBoard();
     balls.onClick = [this] { play(sounds.click); };
     disc.onShot = [this] { shot(); };
     holes.takes = [this](const Ball& ball) { return &ball == &disc.ball ? !disc.isAway() : ball.onBoard; };
-    holes.onDrop = [this](Ball& ball) { dropped(ball); };
-    greenSpots.onFire = [this] { play(sounds.greenSpinner); };
+    holes.onDrop = [this](Ball& ball) { return dropped(ball); };
+    greenSpots.onFire = [this] {
+        play(sounds.greenSpinner);
+        tell(&Mechanic::greenSpotFired);
+    };
+    for (const MechanicPlan& build : def.mechanics) build(*this);
 }
 
 void Level::buildBoard() {
-    // The floor already holds the marks that lie on the board.
-    auto& table = layers.floor.add<Group>();
-    table.toBack();
-    addBoard(table, game);
-    for (const Bumper& wall : def.walls) addBumper(table, physics, wall);
-    for (const Bumper& bumper : def.bumpers) addBumper(table, physics, bumper);
-    table.add<Image>("PNG/cueSpot.png", Size{50, 50}, def.cueSpot).alpha = 0.8f;
-    for (const BeetlePlace& at : def.blueBeetles) balls.add(BallKind::BlueBeetle, {at.x, at.y}).body.turnTo(at.turn);
-    for (const BeetlePlace& at : def.pinkBeetles) balls.add(BallKind::PinkBeetle, {at.x, at.y}).body.turnTo(at.turn);
+    addBoard(layers.table, game);
+    for (const Bumper& wall : def.walls) addBumper(layers.table, physics, wall);
+    for (const Bumper& bumper : def.bumpers) addBumper(layers.table, physics, bumper);
+    for (Place place : def.blueBeetles) balls.add(BallKind::BlueBeetle, place.at()).body.turnTo(place.turn);
+    for (Place place : def.pinkBeetles) balls.add(BallKind::PinkBeetle, place.at()).body.turnTo(place.turn);
+    if (def.greenSpotsHidden) greenSpots.hide();
     if (!def.tipsPages) return;
     tipsPage = &front.addPage();
     tips = std::make_unique<TipsPages>(*tipsPage, game, 125, 420, [this] { front.close(); });
@@ -64,23 +66,32 @@ void Level::shot() {
     endOfShots.afterShot();
 }
 
-void Level::dropped(Ball& ball) {
-    ++drops[static_cast<size_t>(ball.kind)];
-    if (&ball == &disc.ball) {
-        disc.hold(Hold::Hole);
-        schedule.after(200, [this] { // or balls would bounce off nothing
-            disc.ball.body.stop();
-            disc.ball.body.moveTo(outside);
-        });
-        schedule.after(600, [this] {
-            disc.release(Hold::Hole);
-            disc.putBack();
-        });
-    } else {
-        play(sounds.drop);
+bool Level::dropped(Ball& ball) {
+    bool isDisc = &ball == &disc.ball;
+    bool scores = !isDisc || !disc.isHeld(); // out of play, its fall costs nothing
+    if (isDisc) discFell();
+    else play(sounds.drop);
+    if (scores) {
+        ++drops[static_cast<size_t>(ball.kind)];
+        addScore(balls.planOf(ball).points);
     }
-    addScore(ball.points);
     checkBoard();
+    tell(&Mechanic::dropped, ball, scores);
+    return scores;
+}
+
+void Level::discFell() {
+    disc.hold(Hold::Hole);
+    schedule.after(200, [this] { disc.putDown(outside); }); // or balls would bounce off nothing
+    falling = schedule.after(600, [this] { bringDiscBack(Hold::Hole); });
+}
+
+void Level::bringDiscBack(Hold from, bool pops) {
+    schedule.cancel(falling);
+    disc.release(from);
+    if (pops) disc.popUp(cueSpots.lit());
+    else disc.putDown(cueSpots.lit());
+    tell(&Mechanic::discBack, from);
 }
 
 void Level::addScore(int points) {
@@ -100,10 +111,11 @@ void Level::addShot() {
     hints.refresh();
     disc.arm();
     endOfShots.shotCameBack();
+    tell(&Mechanic::shotCameBack);
 }
 
 void Level::checkBoard() {
-    if (!balls.noBeetles() || !bonusOn || bonusDue) return;
+    if (!balls.noBeetles() || !endOfShots.bonusOn() || bonusDue) return;
     bonusDue = true;
     schedule.after(1000, [this] { payBonus(); });
 }
@@ -112,27 +124,26 @@ void Level::payBonus() {
     int bonus = 1000 * std::max(1, shotsLeft);
     bonusDue = false;
     bonusTotal += bonus;
-    if (bonusOn) {
+    if (endOfShots.bonusOn()) {
         play(sounds.beetleBonus);
         hud.showBeetleBonus(bonus);
     }
     addScore(bonus);
-    refill();
+    if (refill()) tell(&Mechanic::bonusRacked);
 }
 
-void Level::refill() {
-    if (balls.noBeetles() && !bonusDue) rack();
+bool Level::refill() {
+    if (!balls.noBeetles() || bonusDue) return false;
+    hatch(def.rackNest.value_or(Nest{{cueSpots.first()}}), def.blueRack, def.pinkRack);
+    return true;
 }
 
-void Level::rack() {
-    auto add = [this](BallKind kind, int count) {
-        for (int beetle = 0; beetle < count; ++beetle) {
-            auto aside = static_cast<float>(game.random.whole(-3, 3));
-            balls.hatch(kind, def.cueSpot + Point{aside, static_cast<float>(game.random.whole(-3, 3))});
-        }
-    };
-    add(BallKind::BlueBeetle, def.blueRack);
-    add(BallKind::PinkBeetle, def.pinkRack);
+void Level::hatch(const Nest& nest, int blue, int pink) {
+    int last = static_cast<int>(nest.places.size()) - 1;
+    Point middle = nest.places[nest.followsCueSpot ? cueSpots.turn() : game.random.whole(0, last)];
+    for (int beetle = 0; beetle < blue + pink; ++beetle)
+        balls.hatch(beetle < blue ? BallKind::BlueBeetle : BallKind::PinkBeetle,
+                    middle + Point{draw(game.random, nest.aside), draw(game.random, nest.below)});
 }
 
 void Level::toggleTips() {
@@ -142,7 +153,6 @@ void Level::toggleTips() {
 
 void Level::endGame() {
     gameOver = true;
-    bonusOn = false;
     physics.paused = true;
     schedule.clear();
     game.audio.stopAll();
@@ -159,6 +169,21 @@ bool Level::isRanked() const { return !leaderboard(def.number).empty(); }
 int Level::medal() const {
     if (!bonusTotal) return 0;
     return static_cast<int>(std::count_if(marks.begin(), marks.end(), [this](int mark) { return score >= mark; }));
+}
+
+TallyRow Level::tallyRow(BallKind kind) const {
+    return {def.balls[kind].tallyIcon, def.balls[kind].points, drops[static_cast<size_t>(kind)]};
+}
+
+std::vector<TallyRow> Level::tallyRows() const {
+    using enum BallKind;
+    std::vector<TallyRow> rows{tallyRow(BlueBeetle), tallyRow(PinkBeetle)};
+    if (yellowSpots.any()) rows.push_back(tallyRow(SpikyGiant));
+    if (greenSpots.any()) rows.push_back(tallyRow(GreenSpinner));
+    if (blueSpots.any()) rows.push_back(tallyRow(BlueBouncer));
+    rows.push_back(tallyRow(Disc));
+    tell(&Mechanic::addToTally, rows);
+    return rows;
 }
 
 void Level::leave(const std::string& scene, Transition transition) {
@@ -187,6 +212,7 @@ void Level::describe(nlohmann::json& state) const {
     state["score"] = score;
     state["shots"] = shotsLeft;
     state["blue"] = balls.count(BlueBeetle);
+    state["green"] = balls.count(GreenBeetle);
     state["pink"] = balls.count(PinkBeetle);
     state["helpers"] = balls.count(SpikyGiant) + balls.count(GreenSpinner) + balls.count(BlueBouncer);
     state["disc"] = {disc.ball.node.position.x, disc.ball.node.position.y};

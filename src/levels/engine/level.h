@@ -6,14 +6,17 @@
 #include "app/game.h"
 #include "levels/engine/board.h"
 #include "levels/engine/bubbles.h"
+#include "levels/engine/cue_spots.h"
 #include "levels/engine/disc.h"
 #include "levels/engine/end_of_game.h"
 #include "levels/engine/end_of_shots.h"
 #include "levels/engine/front.h"
+#include "levels/engine/green_spots.h"
 #include "levels/engine/hints.h"
 #include "levels/engine/holes.h"
 #include "levels/engine/hud.h"
 #include "levels/engine/level_def.h"
+#include "levels/engine/mechanic.h"
 #include "levels/engine/power_ups.h"
 #include "levels/engine/spots.h"
 #include "platform/stage.h"
@@ -28,13 +31,27 @@ public:
     void describe(nlohmann::json& state) const override;
 
     void addShot(); // with its banner and bell; there are never more than at the start
-    void refill();  // racks an empty board, unless a Beetle Bonus is due and will do it
+    bool refill();  // racks an empty board, unless a Beetle Bonus is due and will do it
+    void hatch(const Nest& nest, int blue, int pink);
+    void bringDiscBack(Hold from, bool pops = true); // onto the lit cue spot
     void toggleTips();
     void endGame();
 
+    template <class Kind, class... Plan>
+    void add(const Plan&... plan) {
+        mechanics.push_back(std::make_unique<Kind>(*this, plan...));
+    }
+
+    // Lets every mechanic hear of an event.
+    template <class Hook, class... News>
+    void tell(Hook hook, News&&... news) const {
+        for (const auto& mechanic : mechanics) (*mechanic.*hook)(news...);
+    }
+
     bool isRanked() const; // has a leaderboard, and its best scores are worth a post
     int medal() const; // for the present score: 0 none, 1 Bronze to 4 Platinum
-    int pocketed(BallKind kind) const { return drops[static_cast<size_t>(kind)]; }
+    TallyRow tallyRow(BallKind kind) const;
+    std::vector<TallyRow> tallyRows() const;
     void play(Sound* sound) { game.audio.play(sound); }
 
     // The ways out. Only the first one counts.
@@ -50,17 +67,17 @@ public:
 
     int score = 0;
     int shotsLeft;
-    int bonusTotal = 0;  // Beetle Bonuses of this game; above 0 the board was cleared at least once
-    bool bonusOn = true; // a cleared board still pays
+    int bonusTotal = 0; // Beetle Bonuses of this game; above 0 the board was cleared at least once
     bool gameOver = false;
 
     Physics physics;
     Bubbles bubbles;
     Layers layers;
+    CueSpots cueSpots;
     Balls balls;
     Disc disc;
     Holes holes;
-    Spots spots;
+    Spots yellowSpots, blueSpots;
     GreenSpots greenSpots;
     Front front;
     PowerUps powerUps;
@@ -71,15 +88,17 @@ public:
 private:
     void buildBoard();
     void shot();
-    void dropped(Ball& ball);
+    bool dropped(Ball& ball);
+    void discFell();
     void addScore(int points);
     void checkBoard();
     void payBonus();
-    void rack();
     void leave(const std::string& scene, Transition transition);
     void leaveThroughLoading(const std::string& scene, Transition transition);
 
+    std::vector<std::unique_ptr<Mechanic>> mechanics;
     std::array<int, ballKinds> drops{};
+    Schedule::Handle falling = 0; // runs out when the disc is due back from a hole
     int nextExtraShot = 10000;
     bool bonusDue = false;
     Group* tipsPage = nullptr;

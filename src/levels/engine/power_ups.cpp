@@ -28,10 +28,7 @@ const Kind& kindOf(PowerUp powerUp) { return kinds[static_cast<size_t>(powerUp)]
 
 constexpr int one = 1000;
 
-struct Spacing {
-    float title, first, step, back;
-};
-Spacing spacingOf(size_t rows) {
+PanelRows spacingOf(size_t rows) {
     if (rows == 2) return {100, 170, 60, 420};
     if (rows == 3) return {100, 160, 52, 420};
     return {95, 145, 48, 435};
@@ -42,11 +39,11 @@ Spacing spacingOf(size_t rows) {
 PowerUps::PowerUps(Level& level)
     : level(level), page(level.front.addPage()), message(level.layers.front, level.game) {
     std::vector<PowerUp> offered{PowerUp::BonusShot};
-    if (level.spots.has(BallKind::SpikyGiant)) offered.push_back(PowerUp::SpikyGiants);
-    if (level.spots.has(BallKind::GreenSpinner)) offered.push_back(PowerUp::GreenSpinners);
-    if (level.spots.has(BallKind::BlueBouncer)) offered.push_back(PowerUp::BlueBouncers);
+    if (level.yellowSpots.any()) offered.push_back(PowerUp::SpikyGiants);
+    if (level.greenSpots.any()) offered.push_back(PowerUp::GreenSpinners);
+    if (level.blueSpots.any()) offered.push_back(PowerUp::BlueBouncers);
 
-    Spacing spacing = spacingOf(offered.size());
+    PanelRows spacing = level.def.panelRows.value_or(spacingOf(offered.size()));
     page.add<Text>("Your Powerups", level.game.title(16), Point{160, spacing.title});
     for (PowerUp powerUp : offered) {
         addRow(powerUp, spacing.first);
@@ -109,8 +106,9 @@ void PowerUps::use(PowerUp powerUp) {
 void PowerUps::release(PowerUp powerUp) {
     if (powerUp == PowerUp::GreenSpinners) {
         level.play(level.sounds.moreGreen);
-        level.greenSpots.bringBack();
+        level.schedule.after(GreenSpots::powerUpMs, [this] { level.greenSpots.bringBack(); });
     }
-    if (powerUp == PowerUp::SpikyGiants) level.spots.fireAll(BallKind::SpikyGiant);
-    if (powerUp == PowerUp::BlueBouncers) level.spots.fireAll(BallKind::BlueBouncer);
+    if (powerUp == PowerUp::SpikyGiants) level.yellowSpots.fireAll();
+    if (powerUp == PowerUp::BlueBouncers) level.blueSpots.fireAll();
+    level.tell(&Mechanic::used, powerUp);
 }

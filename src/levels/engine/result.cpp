@@ -27,7 +27,7 @@ Result::Result(Level& level, Group& view, const Outcome& outcome, bool medalPops
 }
 
 Text& Result::write(const std::string& words, TextStyle style, Point at, Point anchor) {
-    if (anchor == topLeft) style.align = Align::Left;
+    style.align = Align::Left;
     auto& text = group.add<Text>(words, std::move(style), at);
     text.anchor = anchor;
     return text;
@@ -72,17 +72,16 @@ void Result::showPassed(const Outcome& outcome, bool medalPops) {
 void Result::showLost(const Outcome& outcome) {
     const Game& game = level.game;
     bool cleared = level.bonusTotal > 0;
-    if (outcome.nextOpen) {
+    bool passedBefore = outcome.best > 0;
+    if (passedBefore) {
         group.add<Image>(picture("medal0"), Size{60, 60}, Point{100, 115});
         write("No Trophy", game.title(13), {140, 115}, leftMiddle);
         write("Level " + std::to_string(level.def.number) + " Failed", game.title(13), {160, 175}, {0.5f, 0.5f});
     } else {
         write("Try Again!", game.title(13), {160, 115}, {0.5f, 0.5f});
     }
+    std::string why = passedBefore ? mustClear : level.def.neverCleared;
     if (cleared)
-        write("You didn't score enough\npoints to get a Bronze\nTrophy.\n\nBronze at: " + addCommas(level.marks[0]),
-              game.body(10), {60, outcome.nextOpen ? 215.0f : 160.0f}, topLeft);
-    else
-        write(outcome.nextOpen ? mustClear : level.def.neverCleared, game.body(10),
-              {80, outcome.nextOpen ? 215.0f : 175.0f}, topLeft);
+        why = "You didn't score enough\npoints to get a Bronze\nTrophy.\n\nBronze at: " + addCommas(level.marks[0]);
+    write(why, game.body(10), {160, passedBefore ? 215.0f : cleared ? 160.0f : 175.0f}, {0.5f, 0});
 }

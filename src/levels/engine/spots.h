@@ -3,48 +3,37 @@
 #include <vector>
 
 #include "levels/engine/level_def.h"
+#include "levels/engine/trigger.h"
+#include "platform/audio.h"
 #include "platform/sprite.h"
 
-class Level;
-
-// What the disc sets off when it rolls over it: yellow spots, blue spots and pocket traps.
-// A sensor tells the begin and the end of a contact alike, so one pass can fire a spot twice.
+// The yellow or the blue spots of a board, which the disc sets off when it rolls over them.
+// A contact has two ends, so one pass can fire a spot twice.
 class Spots {
 public:
-    explicit Spots(Level& level);
+    Spots(Level& level, BallKind helper, const HelperSpots& rules);
 
-    bool has(BallKind helper) const;
-
-    void fireAll(BallKind helper); // every spot that shows releases its helpers, a moment later
+    bool any() const { return !spots.empty(); }
+    void fireAll();                     // by the power-up: every spot that shows, a moment later
+    void shift(size_t spot, Point way); // from the place where it started
 
 private:
     struct Spot {
-        BallKind helper;
-        const HelperSpots* rules;
-        const HelperSpot* plan;
-        Image* pad;
-        Sprite* flash;
-        Body* sensor;
-        bool live = false;
-    };
-    struct TrapPiece {
-        const Trap* plan;
-        Sprite* glow;
-        Body* sensor;
-        Schedule::Handle holding = 0;
+        const HelperSpot& plan;
+        Image& pad;
+        Sprite& flash;
+        Trigger trigger;
+        bool live = true;
     };
 
-    void addSpots(BallKind helper, const HelperSpots& rules);
-    void addTrap(const Trap& plan);
-    void showSpot(Spot& spot);
-    void hideSpot(Spot& spot);
+    void setLive(Spot& spot, bool live);
     void touched(Spot& spot);
     void comeBack(Spot& fired);
-    void play(BallKind helper);
-    void release(Spot& spot);
-    void touched(TrapPiece& trap);
+    void release(Spot& spot, const std::vector<Push>& pushes);
 
     Level& level;
+    const BallKind helper;
+    const HelperSpots& rules;
+    Sound* sound;
     std::vector<Spot> spots;
-    std::vector<TrapPiece> traps;
 };

@@ -13,21 +13,6 @@ std::string product(int points, int count) {
     return addCommas(points) + " x " + addCommas(count) + " = " + addCommas(points * count);
 }
 
-struct Kind {
-    BallKind kind;
-    const char* icon;
-    float size;
-};
-constexpr Kind kinds[]{
-    {BallKind::BlueBeetle, "PNG/beetleBl.png", 45},  {BallKind::PinkBeetle, "PNG/beetlePink.png", 45},
-    {BallKind::SpikyGiant, "PNG/spikeBall.png", 35}, {BallKind::GreenSpinner, "PNG/grStar.png", 20},
-    {BallKind::BlueBouncer, "PNG/spikeBall2.png", 50}, {BallKind::Disc, "PNG/cueBall.png", 80}};
-
-bool isCounted(const Level& level, BallKind kind) {
-    bool isHelper = kind == BallKind::SpikyGiant || kind == BallKind::GreenSpinner || kind == BallKind::BlueBouncer;
-    return !isHelper || level.spots.has(kind);
-}
-
 } // namespace
 
 Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDone)
@@ -35,13 +20,12 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
     const Game& game = level.game;
     group.add<Text>("Points Scored", game.title(22), Point{160, 60});
 
-    auto count = std::count_if(std::begin(kinds), std::end(kinds),
-                               [&](const Kind& kind) { return isCounted(level, kind.kind); });
-    float y = count == 4 ? 135 : 120, step = count == 6 ? 40 : 50;
-    for (const Kind& kind : kinds) {
-        if (!isCounted(level, kind.kind)) continue;
-        addRow(kind.kind, y, kind.size, kind.icon);
-        y += step;
+    const std::vector<TallyRow> all = level.tallyRows();
+    const bool crowded = all.size() > 5;
+    float y = all.size() == 4 ? 135 : 120;
+    for (const TallyRow& one : all) {
+        addRow(one, y, crowded ? 0.85f : 1); // or one beetle would stand on the feelers of the next
+        y += crowded ? 40 : 50;
     }
 
     totals = &group.add<Group>();
@@ -63,12 +47,11 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
     counting = level.schedule.everyTick([this] { countOn(); });
 }
 
-void Tally::addRow(BallKind kind, float y, float size, const std::string& icon) {
-    int points = level.def.balls[kind].points;
-    int count = level.pocketed(kind);
-    group.add<Image>(icon, Size{size, size}, Point{70, y});
+void Tally::addRow(const TallyRow& added, float y, float iconScale) {
+    const auto& [icon, points, count] = added;
+    group.add<Image>(icon.picture, Size{icon.size, icon.size}, Point{70, y}).setScale(iconScale);
     auto& text = group.add<Text>(count ? addCommas(points) : product(points, 0), level.game.title(12),
-                                 Point{kind == BallKind::Disc ? 90.0f : 100.0f, y});
+                                 Point{points < 0 ? 90.0f : 100.0f, y}); // a minus stands before the column
     text.anchor = leftMiddle;
     rows.push_back({points, count, 0, &text});
 }

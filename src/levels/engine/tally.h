@@ -4,11 +4,18 @@
 #include <string>
 #include <vector>
 
-#include "levels/engine/ball.h"
+#include "levels/engine/ball_plan.h"
 #include "platform/button.h"
+#include "platform/schedule.h"
 #include "platform/text.h"
 
 class Level;
+
+struct TallyRow {
+    Icon icon;
+    int points;
+    int count;
+};
 
 // "Points Scored": counts what went into the holes, row by row, and submits the scores once.
 class Tally {
@@ -25,7 +32,7 @@ private:
         Text* text;
     };
 
-    void addRow(BallKind kind, float y, float size, const std::string& icon);
+    void addRow(const TallyRow& row, float y, float iconScale);
     void countOn();
     void finishCount();
     void showTotals();

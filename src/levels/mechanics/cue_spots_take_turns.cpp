@@ -1,0 +1,42 @@
+#include "levels/engine/level.h"
+#include "levels/mechanics/mechanics.h"
+
+namespace {
+
+// The disc is back sooner than on other boards, and lies out of play for a moment before the light moves on.
+class Turns : public Mechanic {
+public:
+    Turns(Level& level, TurnsPlan plan) : Mechanic(level), plan(plan) { level.cueSpots.light(plan.firstLit, 0); }
+
+    void dropped(const Ball& ball, bool) override {
+        if (ball.kind == BallKind::Disc) level.schedule.after(210, [this] { level.bringDiscBack(Hold::Hole); });
+    }
+
+    void discBack(Hold from) override {
+        level.disc.hold(Hold::CueSpot);
+        level.schedule.cancel(arriving);
+        if (from == Hold::Trap && level.shotsLeft == 0 && plan.lastTrapStopsPlay) return;
+        arriving = level.schedule.after(from == Hold::Hole ? 290 : 250, [this] { arrive(); });
+    }
+
+    void shotCameBack() override {
+        if (!arriving) level.disc.release(Hold::CueSpot);
+    }
+
+private:
+    void arrive() {
+        arriving = 0;
+        if (level.disc.isAway()) return; // gone again already, and due back on the same spot
+        level.disc.release(Hold::CueSpot);
+        level.cueSpots.light((level.cueSpots.turn() + 1) % level.cueSpots.count(), 250);
+    }
+
+    const TurnsPlan plan;
+    Schedule::Handle arriving = 0;
+};
+
+} // namespace
+
+MechanicPlan cueSpotsTakeTurns(TurnsPlan plan) {
+    return [=](Level& level) { level.add<Turns>(plan); };
+}
