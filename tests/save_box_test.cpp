@@ -79,7 +79,9 @@ TEST_F(SaveBoxTest, SavesTextThatANetworkSentBroken) {
 }
 
 TEST_F(SaveBoxTest, PutsDamagedFilesAsideWithoutLosingAny) {
-    const std::vector<std::string> damaged{"", "{\"HST\": 530", "[1, 2]", "{\"HST\": 1}}", std::string(100, '\0')};
+    const std::string bottomless = "{\"HST\": " + std::string(200000, '[') + std::string(200000, ']') + "}";
+    const std::vector<std::string> damaged{"", "{\"HST\": 530", "[1, 2]", "{\"HST\": 1}}", std::string(100, '\0'),
+                                           bottomless};
     for (const std::string& text : damaged) {
         put("data.json", text);
         EXPECT_EQ(complaints([&] {

@@ -1,5 +1,6 @@
 #include "app/save_box.h"
 
+#include <algorithm>
 #include <cerrno>
 #include <cmath>
 #include <fcntl.h>
@@ -34,6 +35,12 @@ private:
     const int number;
 };
 
+// Copying and writing a value take stack for each level of it.
+bool isDeeperThan(int levels, const json& value) {
+    if (!value.is_structured()) return false;
+    return levels == 0 || std::ranges::any_of(value, [&](const json& part) { return isDeeperThan(levels - 1, part); });
+}
+
 } // namespace
 
 SaveBox::SaveBox(fs::path where) : folder(std::move(where)), file(folder / "data.json") {
@@ -54,7 +61,7 @@ void SaveBox::read() {
 
     std::ifstream in(file);
     json found = json::parse(in, nullptr, false);
-    if (found.is_object()) values = std::move(found);
+    if (found.is_object() && !isDeeperThan(100, found)) values = std::move(found);
     else putAside();
 }
 
