@@ -2,7 +2,9 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <iostream>
 #include <memory>
+#include <stdexcept>
 
 #include "app/game.h"
 #include "app/start_up.h"
@@ -19,12 +21,24 @@ std::filesystem::path take(char* path) {
     return taken;
 }
 
+std::filesystem::path dataFolder() {
+    char* path = SDL_GetPrefPath("", "quorlin");
+    if (!path) throw std::runtime_error(SDL_GetError());
+    return take(path);
+}
+
 } // namespace
 
 int main(int, char**) {
+    SaveBox data(dataFolder);
+    if (data.isOpenElsewhere()) {
+        std::cerr << "quorlin: the game is already open\n";
+        showNotice("Quorlin", "Quorlin is already open in another window.");
+        return 1;
+    }
+
     SDL_Init(SDL_INIT_EVENTS); // before sound and picture need it, each on its own thread
     auto resources = take(SDL_GetBasePath());
-    SaveBox data(take(SDL_GetPrefPath("", "quorlin")));
     auto audio = openMixer(resources);
     Settings settings = readSettings(resources / "settings.json");
     Services services = computerServices(settings.onlineHost, storePage(settings, Family::QUORLIN_FAMILY));

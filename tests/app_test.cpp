@@ -7,6 +7,7 @@
 #include "app/words.h"
 #include "driver.h"
 #include "fresh_folder.h"
+#include "screen.h"
 
 using nlohmann::json;
 using testing::ElementsAre;
@@ -47,7 +48,31 @@ struct Launch {
 const Settings keys{.phoneAnalyticsKey = "PHONE", .tabletAnalyticsKey = "TABLET", .googleAnalyticsKey = "GOOGLE",
                     .amazonAnalyticsKey = "AMAZON"};
 
+// The real program, started in `folder` with its data below `home`. It has no display, so it ends where its window
+// would open. Returns what it said.
+std::string runProgram(const FreshFolder& folder, const std::string& home, const std::string& arguments = "") {
+    const std::string command = "cd " + (folder / "").string() + " && env -i SDL_VIDEODRIVER=dummy XDG_DATA_HOME=" +
+                                (folder / home).string() + " '" + (resources() / "quorlin").string() + "' " + arguments;
+    testing::internal::CaptureStderr();
+    EXPECT_EQ(WEXITSTATUS(std::system(command.c_str())), 1);
+    return testing::internal::GetCapturedStderr();
+}
+
 } // namespace
+
+TEST(Program, StartsOnlyOnceOnABox) {
+    const FreshFolder folder;
+    const SaveBox first(folder / "home" / "quorlin");
+    EXPECT_EQ(runProgram(folder, "home"), "quorlin: the game is already open\n");
+}
+
+TEST(Program, LeavesTheCurrentFolderAloneWhenItsOwnCannotBeMade) {
+    const FreshFolder folder;
+    std::ofstream(folder / "data.json") << "a stranger's";
+    runProgram(folder, "data.json/home");
+    EXPECT_EQ(std::filesystem::file_size(folder / "data.json"), 12u);
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1);
+}
 
 TEST(StartUp, SuitsTheDevice) {
     struct Case {

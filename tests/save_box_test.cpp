@@ -132,6 +132,54 @@ TEST_F(SaveBoxTest, AFolderThatCannotBeMadeIsTriedAgain) {
     EXPECT_EQ(SaveBox(folder / "in the way").number("HST"), 1000);
 }
 
+TEST_F(SaveBoxTest, ASecondGameNeverUndoesWhatTheFirstSaved) {
+    std::optional<SaveBox> first(std::in_place, folder);
+    SaveBox second(folder);
+    EXPECT_FALSE(first->isOpenElsewhere());
+    EXPECT_TRUE(second.isOpenElsewhere());
+
+    first->store("UL2", true);
+    first->save();
+    second.store("sm", false);
+    EXPECT_EQ(complaints([&] { second.save(); }), 1);
+    first.reset();
+    EXPECT_EQ(complaints([&] { second.save(); }), 1);
+    EXPECT_EQ(json::parse(read("data.json")), (json{{"UL2", true}}));
+}
+
+TEST_F(SaveBoxTest, ABoxThatTurnsUpLaterStaysAndSoDoesThisGame) {
+    bool reachable = false;
+    SaveBox box([&]() -> fs::path {
+        if (!reachable) throw std::runtime_error("no disk");
+        return folder;
+    });
+    box.store("HST", 1000);
+    EXPECT_EQ(complaints([&] { box.save(); }), 1);
+
+    put("data.json", R"({"HST": 53000})");
+    reachable = true;
+    EXPECT_EQ(complaints([&] {
+                  box.save();
+                  box.store("HST", 2000);
+                  box.save();
+              }),
+              1);
+    EXPECT_EQ(read("data.json"), R"({"HST": 53000})");
+    EXPECT_EQ(json::parse(read("other-1.json")), (json{{"HST", 2000}}));
+    EXPECT_TRUE(SaveBox(folder).isOpenElsewhere());
+}
+
+TEST_F(SaveBoxTest, AFolderThatWasRemovedIsMadeAndHeldAgain) {
+    SaveBox box(folder / "box");
+    fs::remove_all(folder / "box");
+    box.store("HST", 1000);
+    box.save();
+
+    const SaveBox second(folder / "box");
+    EXPECT_EQ(second.number("HST"), 1000);
+    EXPECT_TRUE(second.isOpenElsewhere());
+}
+
 TEST_F(SaveBoxTest, AKilledGameLeavesTheLastSaveOrTheOneBefore) {
     struct Saves {
         volatile int begun, done;
@@ -159,6 +207,7 @@ TEST_F(SaveBoxTest, AKilledGameLeavesTheLastSaveOrTheOneBefore) {
         waitpid(player, nullptr, 0);
 
         const SaveBox left(folder);
+        ASSERT_FALSE(left.isOpenElsewhere());
         const int save = left.number("key 0");
         ASSERT_GE(save, saves.done);
         ASSERT_LE(save, saves.begun);

@@ -7,7 +7,9 @@
 #include <fstream>
 #include <iostream>
 #include <limits>
+#include <sstream>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <system_error>
 #include <unistd.h>
 
@@ -20,88 +22,124 @@ void check(bool done) {
     if (!done) throw std::system_error(errno, std::generic_category());
 }
 
-// An open file or folder.
-class Opened {
-public:
-    explicit Opened(const fs::path& path) : number(open(path.c_str(), O_RDONLY | O_CLOEXEC)) { check(number >= 0); }
-    ~Opened() { close(number); }
-    Opened(const Opened&) = delete;
-    Opened& operator=(const Opened&) = delete;
-
-    void lock() const { flock(number, LOCK_EX); }
-    void sync() const { check(fsync(number) == 0); }
-
-private:
-    const int number;
-};
-
 // Copying and writing a value take stack for each level of it.
 bool isDeeperThan(int levels, const json& value) {
     if (!value.is_structured()) return false;
     return levels == 0 || std::ranges::any_of(value, [&](const json& part) { return isDeeperThan(levels - 1, part); });
 }
 
-} // namespace
+// Nothing when the file is missing or damaged.
+std::optional<json> readBox(const fs::path& file) {
+    std::stringstream text;
+    text << std::ifstream(file).rdbuf();
+    json found = json::parse(text, nullptr, false);
+    if (!found.is_object() || isDeeperThan(100, found)) return {};
+    return found;
+}
 
-SaveBox::SaveBox(fs::path where) : folder(std::move(where)), file(folder / "data.json") {
-    try {
-        read();
-    } catch (const std::system_error& error) {
-        unreadable = true;
-        std::cerr << "quorlin: the saved game can't be read (" << error.code().message()
-                  << "), so a new one begins; the old one stays at " << file.string() << '\n';
+fs::path freeNameBeside(const fs::path& file, const std::string& word) {
+    for (int number = 1;; ++number) {
+        fs::path name = file.parent_path() / (word + "-" + std::to_string(number) + ".json");
+        if (!fs::exists(name)) return name;
     }
 }
 
-void SaveBox::read() {
-    if (!fs::exists(folder)) return;
-    const Opened place(folder);
-    place.lock();
-    if (!fs::exists(file)) return;
-
-    std::ifstream in(file);
-    json found = json::parse(in, nullptr, false);
-    if (found.is_object() && !isDeeperThan(100, found)) values = std::move(found);
-    else putAside();
-}
-
-void SaveBox::putAside() {
-    fs::path aside;
-    for (int number = 1; aside.empty() || fs::exists(aside); ++number) {
-        aside = folder / ("damaged-" + std::to_string(number) + ".json");
-    }
+void putAside(const fs::path& file) {
+    const fs::path aside = freeNameBeside(file, "damaged");
     fs::rename(file, aside);
     std::cerr << "quorlin: the saved game can't be read, so a new one begins; the old one lies at "
               << aside.string() << '\n';
 }
 
+void sayNotKept(const std::string& why) { std::cerr << "quorlin: progress can't be kept for now (" << why << ")\n"; }
+
+} // namespace
+
+// An open file or folder.
+class SaveBox::Opened {
+public:
+    explicit Opened(const fs::path& path) : path(path), number(open(path.c_str(), O_RDONLY | O_CLOEXEC)) {
+        check(number >= 0);
+    }
+    ~Opened() { close(number); }
+    Opened(const Opened&) = delete;
+    Opened& operator=(const Opened&) = delete;
+
+    // False when somebody else has the lock. The system takes it back however a program ends.
+    bool lock() const { return flock(number, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
+    void sync() const { check(fsync(number) == 0); }
+
+    bool isStillThere() const {
+        struct stat held, named;
+        return fstat(number, &held) == 0 && stat(path.c_str(), &named) == 0 && held.st_dev == named.st_dev &&
+               held.st_ino == named.st_ino;
+    }
+
+private:
+    const fs::path path;
+    const int number;
+};
+
+SaveBox::SaveBox(const fs::path& folder) : SaveBox([folder] { return folder; }) {}
+
+SaveBox::SaveBox(std::function<fs::path()> findFolder) : findFolder(std::move(findFolder)) {
+    try {
+        if (auto found = claimFolder()) values = std::move(*found);
+    } catch (const std::runtime_error&) { // the first save tries again, and says what is wrong
+    }
+}
+
+SaveBox::~SaveBox() = default;
+
+// Takes the folder unless another game has it, and answers with the box that lies there.
+std::optional<json> SaveBox::claimFolder() {
+    claimed.reset();
+    const fs::path folder = findFolder();
+    file = folder / "data.json";
+    fs::create_directories(folder);
+    auto opened = std::make_unique<Opened>(folder);
+    openElsewhere = !opened->lock();
+    auto found = readBox(file);
+    if (openElsewhere) return found;
+
+    if (!found && fs::exists(file)) putAside(file);
+    claimed = std::move(opened);
+    return found;
+}
+
+// A box that turns up only now holds progress that this game knows nothing of, so it stays as it is.
+void SaveBox::claimFolderLate() {
+    const bool foundBox = claimFolder().has_value();
+    if (openElsewhere) throw std::runtime_error("the game is open in another window");
+    if (!foundBox) return;
+    file = freeNameBeside(file, "other");
+    std::cerr << "quorlin: a saved game has turned up, and the next start goes on with it; this one is kept at "
+              << file.string() << '\n';
+}
+
 void SaveBox::save() {
     if (!changed) return;
     try {
+        if (!claimed || !claimed->isStillThere()) claimFolderLate();
         write();
         changed = false;
     } catch (const std::system_error& error) {
-        std::cerr << "quorlin: the game can't be saved in " << folder.string() << " for now ("
-                  << error.code().message() << ")\n";
+        sayNotKept(file.string() + ": " + error.code().message());
+    } catch (const std::runtime_error& error) {
+        sayNotKept(error.what());
     }
 }
 
 // A new file takes the place of the old one in a single step, once all of it is on the disk.
 void SaveBox::write() {
-    fs::create_directories(folder);
-    const Opened place(folder);
-    place.lock(); // the game may be open twice
-    if (unreadable && fs::exists(file)) putAside();
-    unreadable = false;
-
-    const fs::path fresh = folder / "data.new";
+    const fs::path fresh = file.parent_path() / "data.new";
     fs::remove(fresh); // what a killed game left may belong to another user
     std::ofstream out(fresh);
     out << values.dump(1, ' ', false, json::error_handler_t::replace) << std::flush;
     check(out.good());
     Opened(fresh).sync();
     fs::rename(fresh, file);
-    place.sync();
+    claimed->sync();
 }
 
 void SaveBox::store(const std::string& key, json value) {

@@ -1,14 +1,23 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
+#include <memory>
 #include <nlohmann/json.hpp>
+#include <optional>
 #include <string>
 
 // All progress and settings, by short keys. It reaches storage whole or not at all.
 class SaveBox {
 public:
-    // Reads the box kept in this folder. A file that can't be read is put aside, never overwritten.
-    explicit SaveBox(std::filesystem::path folder);
+    // Reads the box kept in this folder, and keeps other games out of it for as long as it lives.
+    // A file that can't be read is put aside, never overwritten.
+    explicit SaveBox(const std::filesystem::path& folder);
+    // While there is no folder to be had, `findFolder` throws a runtime_error that says why; each save asks again.
+    explicit SaveBox(std::function<std::filesystem::path()> findFolder);
+    ~SaveBox();
+
+    bool isOpenElsewhere() const { return openElsewhere; } // then it can be read, but not saved
 
     void store(const std::string& key, nlohmann::json value);
     void storeIfNew(const std::string& key, nlohmann::json value);
@@ -25,13 +34,16 @@ public:
     std::string text(const std::string& key, const std::string& otherwise = "") const;
 
 private:
-    void read();
-    void putAside();
+    class Opened;
+
+    std::optional<nlohmann::json> claimFolder();
+    void claimFolderLate();
     void write();
 
-    std::filesystem::path folder;
+    std::function<std::filesystem::path()> findFolder;
+    std::unique_ptr<Opened> claimed; // the folder, once it is this game's alone
     std::filesystem::path file;
     nlohmann::json values = nlohmann::json::object();
     bool changed = false;
-    bool unreadable = false; // an old file in the way still has to be put aside
+    bool openElsewhere = false;
 };

@@ -138,6 +138,10 @@ void quitWindow() {
     SDL_PushEvent(&event);
 }
 
+void showNotice(const std::string& title, const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), text.c_str(), nullptr);
+}
+
 bool runWindow(Stage& stage, const WindowPlan& plan) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");

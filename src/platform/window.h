@@ -19,3 +19,6 @@ struct WindowPlan {
 bool runWindow(Stage& stage, const WindowPlan& plan);
 
 void quitWindow();
+
+// A message box of the system's, which needs no window. Waits for the player's OK, if there is a display.
+void showNotice(const std::string& title, const std::string& text);
