@@ -27,10 +27,31 @@ std::filesystem::path dataFolder() {
     return take(path);
 }
 
+// Scenes are listed for a game; this one is mute, so that a wrong number is refused before the sound card opens.
+bool hasScene(const std::string& name, SaveBox& data) {
+    struct : Audio {
+        Sound* load(const std::string&) override { return nullptr; }
+        Sound* loadMusic(const std::string&) override { return nullptr; }
+        void play(Sound*, int, int) override {}
+        void stop(int) override {}
+        void stop(Sound*) override {}
+        void stopAll() override {}
+    } mute;
+    Services none;
+    Game game{.data = data, .audio = mute, .services = none};
+    return allScenes(game).contains(name);
+}
+
 } // namespace
 
-int main(int, char**) {
+int main(int count, char** arguments) {
     SaveBox data(dataFolder);
+    const bool toLevel = count > 1;
+    const std::string firstScene = toLevel ? std::string("game") + arguments[1] : "menu";
+    if (toLevel && (count > 2 || !hasScene(firstScene, data))) {
+        std::cerr << "quorlin: there is no such level; give one level's number, or nothing for the menu\n";
+        return 2;
+    }
     if (data.isOpenElsewhere()) {
         std::cerr << "quorlin: the game is already open\n";
         showNotice("Quorlin", "Quorlin is already open in another window.");
@@ -48,8 +69,9 @@ int main(int, char**) {
     if (!game.profile.release) std::setvbuf(stdout, nullptr, _IONBF, 0);
     useGameFaces(resources);
     startUp(game);
+    if (toLevel) beginRun(game);
     Stage stage(allScenes(game));
-    stage.goTo("menu", Transition::Crossfade);
+    stage.goTo(firstScene, Transition::Crossfade);
     bool ran = runWindow(stage, {.title = "Quorlin", .icon = "PNG/icon-qj.png", .resources = resources,
                                  .sheetScales = game.profile.sheetScales(), .talks = !game.profile.release});
     return ran ? 0 : 1;

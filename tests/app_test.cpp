@@ -12,6 +12,7 @@
 using nlohmann::json;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::MatchesRegex;
 using testing::Not;
 
 namespace {
@@ -54,7 +55,8 @@ std::string runProgram(const FreshFolder& folder, const std::string& home, const
     const std::string command = "cd " + (folder / "").string() + " && env -i SDL_VIDEODRIVER=dummy XDG_DATA_HOME=" +
                                 (folder / home).string() + " '" + (resources() / "quorlin").string() + "' " + arguments;
     testing::internal::CaptureStderr();
-    EXPECT_EQ(WEXITSTATUS(std::system(command.c_str())), 1);
+    const int status = std::system(command.c_str());
+    EXPECT_TRUE(WIFEXITED(status) && WEXITSTATUS(status) > 0 && WEXITSTATUS(status) < 126) << status;
     return testing::internal::GetCapturedStderr();
 }
 
@@ -72,6 +74,17 @@ TEST(Program, LeavesTheCurrentFolderAloneWhenItsOwnCannotBeMade) {
     runProgram(folder, "data.json/home");
     EXPECT_EQ(std::filesystem::file_size(folder / "data.json"), 12u);
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1);
+}
+
+TEST(Program, TakesTheNumberOfALevelAndNothingElse) {
+    const FreshFolder folder;
+    for (const char* wrong : {"0", "28", "014", "menu", "''", "14 10"}) {
+        EXPECT_THAT(runProgram(folder, "home", wrong), MatchesRegex("quorlin: there is no such level[^\n]*\n"));
+    }
+    EXPECT_THAT(runProgram(folder, "home", "14"), HasSubstr("can't open a window"));
+    const SaveBox saved(folder / "home" / "quorlin");
+    EXPECT_EQ(saved.number("bLV14"), 25000);
+    EXPECT_FALSE(saved.flag("UL14", true));
 }
 
 TEST(StartUp, SuitsTheDevice) {

@@ -53,7 +53,7 @@ struct Game {
     PendingPost postFB;
     AdCounters adCounters;
     std::optional<bool> signedIn;   // to the game network; empty while it has not answered
-    bool loadFirstTime = true;      // the first menu of a run still has to set things up
+    bool loadFirstTime = true;      // `beginRun` still has to set things up
 
     TextStyle title(float offset) const { return {.font = fonts.titles, .size = fonts.size + offset}; }
     TextStyle body(float offset) const { return {.font = fonts.bodies, .size = fonts.size + offset}; }

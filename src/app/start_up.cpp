@@ -55,6 +55,14 @@ void startUp(Game& game) {
     startAds(game);
 }
 
+void beginRun(Game& game) {
+    if (!game.loadFirstTime) return;
+    game.loadFirstTime = false;
+    storeDefaults(game.data);
+    game.data.save();
+    game.sounds = loadSoundBank(game.audio, game.profile);
+}
+
 void useGameFaces(const std::filesystem::path& resources) {
     const Face round{"CherryBomb-Regular.otf", 0.9f}, contour{"CherryBomb-Regular.otf", 1, true};
     const Face plain{"Dosis-ExtraBold.otf"};

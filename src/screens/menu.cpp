@@ -1,18 +1,11 @@
 #include "app/progress.h"
+#include "app/start_up.h"
 #include "platform/sprite.h"
 #include "screens/screens.h"
 #include "widgets/menu_parts.h"
 #include "widgets/message_box.h"
 
 namespace {
-
-// What needs doing once a run, before anything can be played.
-void beginRun(Game& game) {
-    game.loadFirstTime = false;
-    storeDefaults(game.data);
-    game.data.save();
-    game.sounds = loadSoundBank(game.audio, game.profile);
-}
 
 // The first lesson until it is passed, then the page of the last level played.
 std::string whereToPlay(const SaveBox& data) {
@@ -29,7 +22,7 @@ const Message noGameCenter{
 class Menu : public Scene {
 public:
     Menu(Stage& stage, Game& game) : Scene(stage), game(game) {
-        if (game.loadFirstTime) beginRun(game);
+        beginRun(game);
         addMenuBackdrop(*view);
 
         addBlueButton(*view, game, "PLAY GAME", {160, 134}, leadTo(whereToPlay(game.data)));
