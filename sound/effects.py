@@ -1,4 +1,7 @@
-"""The effects of the game. All that have a pitch keep to C major, so they sound well together and with the theme."""
+"""The effects of the game. All that have a pitch keep to C major, so they sound well together and with the theme.
+
+A phone's speaker gives nothing below 450 Hz, so even the low ones have most of their strength above that.
+"""
 
 import numpy as np
 
@@ -11,13 +14,24 @@ def balls_collide():
 
 
 def cue_shot():
-    thump = np.tanh(2 * np.sin(phase(slide(180, 90, 0.25, haste=2))) * swell(0.25, 0.004, 0.35))
-    return thump + 0.6 * band(noise(0.25, 1), 600, 2500) * hump(0.25, lean=0.6)
+    thump = np.tanh(2 * np.sin(phase(slide(180, 90, 0.25, haste=2))) * swell(0.25, 0.004, 0.3))
+    knock = struck(hertz("E5"), 0.25, [(1, 1, 0.2), (1.59, 0.8, 0.15), (2.38, 0.55, 0.11), (3.7, 0.3, 0.07)])
+    whoosh = band(noise(0.25, 1), 600, 2500) * hump(0.25, lean=0.6)
+    return 0.35 * thump + np.tanh(1.3 * knock) + 0.8 * whoosh
+
+
+def hollow(pitch, gains, fall):
+    """A cork or a drop of water: a gliding tone and its overtones, each with its gain.
+
+    The overtones are out of step, or their crests would add up to a high peak.
+    """
+    tone = sum(gain * np.sin(n * phase(pitch) + n * n) for n, gain in enumerate(gains, 1))
+    return tone * swell(len(pitch) / RATE, 0.002, fall)
 
 
 def pop():
-    cork = np.sin(phase(slide(300, 600, 0.15, haste=2))) * swell(0.15, 0.002, 0.2)
-    return cork + 0.5 * band(noise(0.15, 2), 700, 3000) * swell(0.15, 0.0005, 0.015)
+    cork = hollow(slide(300, 600, 0.15, haste=3), (0.8, 1, 0.45, 0.15), fall=0.26)
+    return cork + 0.8 * band(noise(0.15, 2), 700, 3000) * swell(0.15, 0.0005, 0.015)
 
 
 def siz():
@@ -63,21 +77,24 @@ def priring_haha():
 def twang():
     time = clock(0.6)
     turn = phase(hertz("G3") * (1 + 0.05 * np.sin(2 * np.pi * 11 * time) * np.exp(-time / 0.2)))
-    return sum(np.sin(n * turn) * np.sin(0.6 * n) / n * swell(0.6, 0.001, 1.2 / n**0.6) for n in range(1, 16))
+    gains = {n: np.sin(0.6 * n) / max(n, 4) for n in range(1, 16)}
+    return sum(gain * np.sin(n * turn + n * n) * swell(0.6, 0.001, 1.2 / n**0.6) for n, gain in gains.items())
 
 
 def bwin():
     spring = phase(slide(250, 500, 0.25, haste=1.5) * (1 + 0.03 * np.sin(2 * np.pi * 28 * clock(0.25))))
-    return np.sin(spring + 1.5 * np.sin(2.76 * spring) * swell(0.25, 0.001, 0.3)) * swell(0.25, 0.002, 0.5)
+    metal = 1.5 * np.sin(2.76 * spring) * swell(0.25, 0.001, 0.6)
+    return (0.5 * np.sin(spring + metal) + np.sin(3 * spring + 0.5 * metal)) * swell(0.25, 0.002, 0.45)
 
 
 def boip():
-    return np.tanh(1.8 * np.sin(phase(slide(150, 300, 0.2, haste=1.5))) * swell(0.2, 0.003, 0.35))
+    bounce = phase(slide(150, 300, 0.2, haste=1.5))
+    rubber = np.sin(4 * bounce + 1.4 * np.sin(bounce))
+    return (0.6 * np.sin(bounce) + rubber) * swell(0.2, 0.003, 0.35)
 
 
 def plop():
-    drop = phase(slide(600, 300, 0.15, haste=2))
-    return (np.sin(drop) + 0.2 * np.sin(2 * drop)) * swell(0.15, 0.002, 0.2)
+    return hollow(slide(600, 300, 0.15, haste=2), (1, 0.6, 0.3), fall=0.2)
 
 
 def tico_poa_haha():
@@ -129,9 +146,9 @@ EFFECTS = {
     "Ppwa": (ppwa, -22),
     "PriringHaha": (priring_haha, -21),
     "Twang": (twang, -22),
-    "Bwin": (bwin, -23),
-    "Boip": (boip, -23),
-    "Plop": (plop, -23),
+    "Bwin": (bwin, -24),
+    "Boip": (boip, -24),
+    "Plop": (plop, -24),
     "TicoPoaHaha": (tico_poa_haha, -20),
     "Bell": (lambda: bell(hertz("C6"), 1.0), -20),
     "Pip": (pip, -24),

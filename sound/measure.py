@@ -1,5 +1,6 @@
 """Prints the length, peak and loudness of every sound in a folder, and names those that click: measure.py FOLDER
 
+"on a phone" is the loudness through a phone's speaker.
 A sound clicks when it jumps out of silence or back into it; one that plays in a loop, when its end misses its start.
 """
 
@@ -11,7 +12,7 @@ import wave
 
 import numpy as np
 
-from synth import RATE, loudness
+from synth import RATE, loudness, passed
 
 LOOPS = ("oggTic", "aacTic")
 
@@ -28,6 +29,11 @@ def heard(file):
         return np.frombuffer(frames, "<i2").reshape(-1, recording.getnchannels()).T / 32768
 
 
+def phone(f):
+    """What a phone's speaker makes of each frequency: below 450 Hz it loses 24 dB an octave."""
+    return (f / 450) ** 4 / np.sqrt(1 + (f / 450) ** 8)
+
+
 def clicks(sound, loops):
     """Where the sound jumps by more than a hundredth of its peak."""
     first, last = sound[:, 0], sound[:, -1]
@@ -36,9 +42,10 @@ def clicks(sound, loops):
 
 
 if __name__ == "__main__":
-    print(f"{'sound':16} {'seconds':>8} {'peak dB':>8} {'loudness':>9}  clicks at")
+    print(f"{'sound':16} {'seconds':>8} {'peak dB':>8} {'loudness':>9} {'on a phone':>11}  clicks at")
     for file in sorted(pathlib.Path(sys.argv[1]).glob("**/*.*")):
         sound = heard(file)
         peak = 20 * np.log10(np.max(np.abs(sound)))
         places = ", ".join(clicks(sound, file.stem in LOOPS)) or "-"
-        print(f"{file.stem:16} {sound.shape[1] / RATE:8.2f} {peak:8.1f} {loudness(sound):9.1f}  {places}")
+        full, small = loudness(sound), loudness(passed(sound, phone))
+        print(f"{file.stem:16} {sound.shape[1] / RATE:8.2f} {peak:8.1f} {full:9.1f} {small:11.1f}  {places}")
