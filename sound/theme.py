@@ -12,42 +12,48 @@ STRUM = "D . D U . U D U |"
 SWAY = 3 * STRUM + "D . D U D U D U |"
 ROLL = "3 4 2 4 1 4 2 4 |"
 
-# The tune: a call of two notes, a run, and hands that answer. It stops on the way home ...
+# The tune: a call of two notes, a run, and hands and a cuckoo that answer. Players hear these bars with every tally,
+# so the whole band is there from the first beat. It stops on the way home ...
 REFRAIN = {
     "chords": "C | F C . . | G7 | C | F | C Am | Dm7 | G7 |",
     "marimba": """
         G5 . E5 . - C5 D5 E5 | A5 . G5 . - - - - | F5 . D5 . - B4 C5 D5 | G5 . E5 . - - - - |
         C6 . A5 . - F5 G5 A5 | G5 . . E5 . . C5 . | D5 E5 F5 A5 . G5 . E5 | D5 . . . - - - - |""",
+    "second marimba": """
+        E5 . C5 . - G4 G4 C5 | F5 . E5 . - - - - | D5 . B4 . - G4 A4 B4 | E5 . C5 . - - - - |
+        A5 . F5 . - C5 E5 F5 | E5 . . G4 . . A4 . | A4 C5 D5 F5 . E5 . C5 | B4 . . . - - - - |""",
+    "whistle": """
+        - | - - - - E6 . C6 . | - | - - - - E6 D6 C6 . |
+        - | - | - | - - - - D6 . B5 . |""",
     "ukulele": 2 * SWAY,
     "bass": """
-        C3 . . . G2 . . . | F2 . C3 . . . G2 . | G2 . . . D3 . . . | C3 . . . E3 . . . |
-        F3 . . . C3 . . . | E3 . . . A2 . . . | D3 . . . A2 . . . | G2 . . . G2 A2 B2 . |""",
+        C3 . . G2 . . C3 . | F2 . C3 . . . G2 . | G2 . . D3 . . G2 . | C3 . . . E3 . . . |
+        F3 . . C3 . . F3 . | E3 . . . A2 . . . | D3 . . . A2 . . . | G2 . . . G2 A2 B2 . |""",
     "clap": """
         - | - - - - x x X - | - | - - - - x x X - |
         - | - | - | - - - - x x X - |""",
+    "drum": 8 * "X - - - X - - x |",
+    "shaker": 8 * "x x X x x x X x |",
 }
 
-# ... and gets there the second time, with a second marimba below and a cuckoo in the answers.
+# ... returns bare, and gets there when the others join in again.
 REFRAIN_HOME = {
     "chords": "C | F C . . | G7 | C | F | C A7 | Dm7 G7 | C |",
     "marimba": """
         G5 . E5 . - C5 D5 E5 | A5 . G5 . - - - - | F5 . D5 . - B4 C5 D5 | G5 . E5 . - - - - |
         C6 . A5 . - F5 G5 A5 | G5 . . E5 . . C#5 . | D5 E5 F5 A5 . G5 . D5 | C5 . . . - C5 D5 E5 |""",
     "second marimba": """
-        E5 . C5 . - G4 G4 C5 | F5 . E5 . - - - - | D5 . B4 . - G4 A4 B4 | E5 . C5 . - - - - |
+        - | - | - | - |
         A5 . F5 . - C5 E5 F5 | E5 . . G4 . . A4 . | A4 C5 D5 F5 . D5 . B4 | G4 . . . - - - - |""",
-    "whistle": """
-        - | - - - - E6 . C6 . | - | - - - - E6 D6 C6 . |
-        - | - | - | - |""",
     "ukulele": 2 * SWAY,
     "bass": """
-        C3 . . G2 . . C3 . | F2 . C3 . . . G2 . | G2 . . D3 . . G2 . | C3 . . . E3 . . . |
+        C3 . . . G2 . . . | F2 . C3 . . . G2 . | G2 . . . D3 . . . | C3 . . . E3 . . . |
         F3 . . C3 . . F3 . | E3 . . . A2 . . . | D3 . . . G2 . . . | C3 . . G2 C3 . . . |""",
     "clap": """
         - | - - - - x x X - | - | - - - - x x X - |
         - | - | - | - - x - X - - - |""",
-    "drum": 8 * "X - - - X - - x |",
-    "shaker": 8 * "x x X x x x X x |",
+    "drum": 4 * "- |" + 4 * "X - - - X - - x |",
+    "shaker": 4 * "- |" + 4 * "x x X x x x X x |",
 }
 
 # The middle is all whistle and long notes. The marimba remembers the run.
