@@ -11,6 +11,7 @@
 #include "levels/engine/holes.h"
 #include "levels/lesson_def.h"
 #include "platform/button.h"
+#include "platform/speaker.h"
 #include "platform/stage.h"
 
 // The first levels of a new player. A lesson shares the board with the games and has an end of its own.
@@ -22,7 +23,7 @@ public:
     void describe(nlohmann::json& state) const override;
 
 private:
-    void play(Sound* sound) { game.audio.play(sound); }
+    void play(Sound* sound) { speaker.play(sound); }
     void buildBoard();
     void showHint();
     void showFinger();
@@ -42,6 +43,7 @@ private:
     Game& game;
     const LessonDef def;
     const SoundBank sounds; // empty while sound effects are off
+    Speaker speaker{game.audio, stage};
     int score = 0;
     bool passed = false;
 

@@ -11,6 +11,7 @@ public:
 
 inline constexpr int anyChannel = -1;
 inline constexpr int forever = -1;
+inline constexpr float soundGapMs = 40; // the ear takes sounds that start closer together for one
 
 // Plays sounds on numbered channels.
 class Audio {

@@ -3,17 +3,21 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <algorithm>
+#include <cmath>
 #include <condition_variable>
 #include <functional>
 #include <iostream>
 #include <mutex>
 #include <queue>
+#include <span>
 #include <thread>
 #include <vector>
 
 namespace {
 
-constexpr int channels = 24;
+constexpr int rate = 44100;
+constexpr int channels = 64;        // a sound that finds none free is lost, and a chain reaction takes dozens
 constexpr int firstFreeChannel = 8; // those below are played by number only
 
 struct Effect : Sound {
@@ -28,6 +32,23 @@ struct Music : Sound {
     Mix_Music* music = nullptr;
 };
 
+// Turns the mix down at once where it would clip, and slowly up again. All else passes as it is.
+class Limiter {
+public:
+    void pass(std::span<float> samples) {
+        for (float& sample : samples) {
+            gain = std::min(1.0f, gain + recovery);
+            if (std::abs(sample) * gain > ceiling) gain = ceiling / std::abs(sample);
+            sample *= gain;
+        }
+    }
+
+private:
+    static constexpr float ceiling = 0.9f;
+    static constexpr float recovery = 1.0f / rate; // in stereo, from half the strength to all of it in 250 ms
+    float gain = 1;
+};
+
 // Opening the sound card and decoding take longer than a frame may, so all of it happens, in order, on one thread.
 class Mixer : public Audio {
 public:
@@ -40,7 +61,7 @@ public:
         worker.join();
         if (isOpen) Mix_HaltChannel(-1), Mix_HaltMusic();
         sounds.clear();
-        if (isOpen) Mix_CloseAudio();
+        if (isOpen) Mix_SetPostMix(nullptr, nullptr), Mix_CloseAudio();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
 
@@ -100,13 +121,19 @@ private:
 
     void open() {
         SDL_InitSubSystem(SDL_INIT_AUDIO);
-        isOpen = Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+        isOpen = Mix_OpenAudio(rate, AUDIO_F32SYS, 2, 1024) == 0; // whole numbers would clip before the limiter
         if (!isOpen) {
             std::cerr << "There is no sound: " << Mix_GetError() << "\n";
             return;
         }
         Mix_AllocateChannels(channels);
         Mix_ReserveChannels(firstFreeChannel);
+        Mix_SetPostMix(limit, &limiter);
+    }
+
+    static void limit(void* limiter, Uint8* mix, int bytes) {
+        const size_t samples = static_cast<size_t>(bytes) / sizeof(float);
+        static_cast<Limiter*>(limiter)->pass({reinterpret_cast<float*>(mix), samples});
     }
 
     void later(std::function<void()> job) {
@@ -130,6 +157,7 @@ private:
     std::filesystem::path resources;
     std::vector<std::unique_ptr<Sound>> sounds;
     bool isOpen = false; // the worker's, until it has ended
+    Limiter limiter;     // the sound card's
     std::mutex mutex;
     std::condition_variable wake;
     std::queue<std::function<void()>> jobs;

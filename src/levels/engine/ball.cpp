@@ -31,7 +31,7 @@ Ball& Balls::add(BallKind kind, Node& node) {
                                     .linearDamping = plan.linearDamping, .angularDamping = plan.angularDamping});
     Ball& ball = all.emplace_back(kind, node, body);
     body.owner = &ball;
-    body.onHit = [this](Body& other, float force) { hit(other, force); };
+    body.onHit = [this, &ball](Body& other, float force) { hit(ball, other, force); };
     return ball;
 }
 
@@ -52,12 +52,19 @@ void Balls::change(Ball& ball, BallKind kind) {
     dynamic_cast<Image&>(ball.node).setFile(plans[kind].look.picture);
 }
 
-void Balls::hit(Body& other, float force) {
-    const Ball* ball = ballOf(other);
-    if (force < clickForce || !ball || !ball->onBoard || clicks == clicksASecond || !onClick) return;
+void Balls::hit(const Ball& ball, Body& other, float force) {
+    const Ball* struck = ballOf(other);
+    if (force < clickForce || !struck || !struck->onBoard || clicks == clicksASecond || !onClick) return;
+    if (ball.onBoard && std::less{}(struck, &ball)) return; // both balls tell of it, and one is enough
     ++clicks;
-    schedule.after(1000, [this] { --clicks; });
+    if (++clicksDue == 1) click();
+}
+
+// Clicks wait their turn, so that a break rattles.
+void Balls::click() {
     onClick();
+    schedule.after(soundGapMs, [this] { if (--clicksDue > 0) click(); });
+    schedule.after(1000, [this] { --clicks; });
 }
 
 void Balls::drop(Ball& ball, Point hole) {

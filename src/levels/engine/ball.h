@@ -39,18 +39,20 @@ public:
     void keepInside(Ball& ball);
     void keepInside(); // all but the disc, which may lie elsewhere for a while
 
-    std::function<void()> onClick; // two balls hit each other; five times a second at the most
+    std::function<void()> onClick; // two balls hit each other; told one by one, five times a second at the most
     std::deque<Ball> all;          // those that dropped too
 
 private:
-    void hit(Body& other, float force);
+    void hit(const Ball& ball, Body& other, float force);
+    void click();
 
     Schedule& schedule;
     Physics& physics;
     Random& random;
     Group& group;
     BallPlans plans;
-    int clicks = 0; // in the last second
+    int clicks = 0;    // of the last second, and those that wait
+    int clicksDue = 0; // the one that sounds, and those that wait
 };
 
 inline Ball* ballOf(Body& body) { return static_cast<Ball*>(body.owner); }

@@ -19,6 +19,7 @@
 #include "levels/engine/mechanic.h"
 #include "levels/engine/power_ups.h"
 #include "levels/engine/spots.h"
+#include "platform/speaker.h"
 #include "platform/stage.h"
 
 // One game of one level, from the first shot to the result.
@@ -52,7 +53,7 @@ public:
     int medal() const; // for the present score: 0 none, 1 Bronze to 4 Platinum
     TallyRow tallyRow(BallKind kind) const;
     std::vector<TallyRow> tallyRows() const;
-    void play(Sound* sound) { game.audio.play(sound); }
+    void play(Sound* sound) { speaker.play(sound); }
 
     // The ways out. Only the first one counts.
     void playAgain();
@@ -97,6 +98,7 @@ private:
     void leaveThroughLoading(const std::string& scene, Transition transition);
 
     std::vector<std::unique_ptr<Mechanic>> mechanics;
+    Speaker speaker{game.audio, stage};
     std::array<int, ballKinds> drops{};
     Schedule::Handle falling = 0; // runs out when the disc is due back from a hole
     int nextExtraShot = 10000;
