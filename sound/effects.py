@@ -137,7 +137,7 @@ def platinum():
 
 # Each with its loudness in decibels. What is heard most often is softest; tally and result must carry over the theme.
 EFFECTS = {
-    "BallsCollide": (balls_collide, -33),
+    "BallsCollide": (balls_collide, -30),
     "CueShot": (cue_shot, -22),
     "Pop": (pop, -23),
     "Siz": (siz, -27),

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "levels/engine/field.h"
+#include "platform/audio.h"
 
 namespace {
 
