@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "app/game.h"
+#include "app/progress.h"
 #include "app/start_up.h"
 #include "platform/mixer.h"
 #include "platform/services/computer.h"
@@ -27,31 +28,22 @@ std::filesystem::path dataFolder() {
     return take(path);
 }
 
-// Scenes are listed for a game; this one is mute, so that a wrong number is refused before the sound card opens.
-bool hasScene(const std::string& name, SaveBox& data) {
-    struct : Audio {
-        Sound* load(const std::string&) override { return nullptr; }
-        Sound* loadMusic(const std::string&) override { return nullptr; }
-        void play(Sound*, int, int) override {}
-        void stop(int) override {}
-        void stop(Sound*) override {}
-        void stopAll() override {}
-    } mute;
-    Services none;
-    Game game{.data = data, .audio = mute, .services = none};
-    return allScenes(game).contains(name);
+bool isLevel(const std::string& number) {
+    for (int level = 1; level <= levelCount; ++level)
+        if (number == std::to_string(level)) return true;
+    return false;
 }
 
 } // namespace
 
 int main(int count, char** arguments) {
-    SaveBox data(dataFolder);
     const bool toLevel = count > 1;
     const std::string firstScene = toLevel ? std::string("game") + arguments[1] : "menu";
-    if (toLevel && (count > 2 || !hasScene(firstScene, data))) {
+    if (toLevel && (count > 2 || !isLevel(arguments[1]))) {
         std::cerr << "quorlin: there is no such level; give one level's number, or nothing for the menu\n";
         return 2;
     }
+    SaveBox data(dataFolder);
     if (data.isOpenElsewhere()) {
         std::cerr << "quorlin: the game is already open\n";
         showNotice("Quorlin", "Quorlin is already open in another window.");
