@@ -68,6 +68,7 @@ const std::map<std::string, Command> commands{
 DriverPlan readOptions(int count, char** options) {
     const std::map<std::string, Family> families{
         {"ios", Family::Ios}, {"google", Family::Google}, {"amazon", Family::Amazon}};
+    const std::map<std::string, Size> windows{{"tall", {320, 712}}, {"wide", {854, 480}}}; // 9 : 20 and 16 : 9
     DriverPlan plan;
     for (int at = 1; at < count; ++at) {
         std::string option = options[at];
@@ -80,7 +81,9 @@ DriverPlan readOptions(int count, char** options) {
         if (option == "--data") plan.data = value;
         else if (option == "--family" && families.contains(value)) plan.family = families.at(value);
         else if (option == "--scale" && (value == "1" || value == "2" || value == "4")) plan.scale = std::stoi(value);
-        else throw Refused{"the options are --data DIR, --family ios|google|amazon, --scale 1|2|4, --offline"};
+        else if (option == "--window" && windows.contains(value)) plan.window = windows.at(value);
+        else throw Refused{"the options are --data DIR, --family ios|google|amazon, --scale 1|2|4, "
+                           "--window tall|wide, --offline"};
     }
     return plan;
 }

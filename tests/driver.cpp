@@ -51,8 +51,8 @@ SDL_Surface* halved(SDL_Surface* large) {
 // Draws into memory, at twice the size of the picture that it writes.
 class Driver::Camera {
 public:
-    Camera(int scale, const Profile& profile)
-        : screen(2 * static_cast<float>(scale), static_cast<float>(scale), profile.sheetScales()) {}
+    Camera(float scale, Size window, const Profile& profile)
+        : screen(2 * scale, scale, profile.sheetScales(), resources(), window) {}
 
     bool take(const Stage& stage, const std::filesystem::path& file) {
         stage.draw(*screen.canvas);
@@ -82,7 +82,7 @@ Driver::FreshFolder::~FreshFolder() {
 }
 
 Driver::Driver(DriverPlan plan)
-    : folder{plan.data.empty() ? freshFolder() : plan.data, plan.data.empty()}, scale(plan.scale),
+    : folder{plan.data.empty() ? freshFolder() : plan.data, plan.data.empty()}, scale(plan.scale), window(plan.window),
       box(std::make_unique<SaveBox>(folder.path)), services(computerServices({})) {
     services.isOnline = [offline = plan.offline] { return !offline; };
     services.openAddress = [this](const std::string& address) { opened.push_back(address); };
@@ -163,6 +163,6 @@ nlohmann::json Driver::state() const {
 }
 
 bool Driver::picture(const std::filesystem::path& file) {
-    if (!camera) camera = std::make_unique<Camera>(scale, game->profile);
+    if (!camera) camera = std::make_unique<Camera>(static_cast<float>(scale), window, game->profile);
     return camera->take(*stage, file);
 }

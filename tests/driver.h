@@ -34,6 +34,7 @@ struct DriverPlan {
     std::filesystem::path data; // where progress is kept; none: a fresh folder that is removed at the end
     Family family = Family::Google;
     int scale = 2; // pixels a unit in pictures: 1, 2 or 4
+    Size window{screenWidth, screenHeight}; // the units that pictures show, with the screen in their middle
     bool offline = false;
     std::function<void(SaveBox&)> prepare = nullptr; // fills the save box before the game starts
 };
@@ -69,6 +70,7 @@ private:
 
     FreshFolder folder;
     int scale;
+    Size window;
     std::unique_ptr<Camera> camera; // outlives the scenes, whose texts it holds
     std::unique_ptr<SaveBox> box;
 

@@ -18,15 +18,16 @@ inline std::filesystem::path resources() {
 
 // The game's screen in memory, drawn by SDL's own software.
 struct Screen {
-    // `sharpness` is the number of pixels a unit that pictures are chosen for.
+    // `sharpness` is the number of pixels a unit that pictures are chosen for. The window is measured in units.
     Screen(float pixelsPerUnit, float sharpness, std::vector<int> sheetScales = {2, 4},
-           const std::filesystem::path& folder = resources())
-        : surface(SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixelsPerUnit * screenWidth),
-                                                 static_cast<int>(pixelsPerUnit * screenHeight), 32,
+           const std::filesystem::path& folder = resources(), Size window = {screenWidth, screenHeight})
+        : surface(SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixelsPerUnit * window.width),
+                                                 static_cast<int>(pixelsPerUnit * window.height), 32,
                                                  SDL_PIXELFORMAT_RGBA32)),
           renderer(SDL_CreateSoftwareRenderer(surface)),
           canvas(std::make_unique<Canvas>(renderer, folder, std::move(sheetScales))) {
-        canvas->setView(pixelsPerUnit, {0, 0}, sharpness);
+        const Point corner = Point{window.width / 2, window.height / 2} - screenCentre;
+        canvas->setView(pixelsPerUnit, corner * pixelsPerUnit, sharpness);
     }
     ~Screen() {
         canvas.reset();
