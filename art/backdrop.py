@@ -1,8 +1,15 @@
-"""The backdrop behind menus, tips and results: deep water with light falling in."""
+"""The backdrop behind menus, tips and results: deep water with light falling in.
+
+In a larger window the game carries the colours of its edges on, in rays from the middle. So the beams start there,
+and nothing else touches an edge.
+"""
 
 import math
+from contextlib import contextmanager
 
-from kit import WHITE
+import cairo
+
+from kit import WHITE, mix
 
 NIGHT = (66, 36, 170)
 SEA = (0, 92, 214)
@@ -30,7 +37,8 @@ def bubble(canvas, x, y, radius):
 def motes(canvas):
     """Dust that glitters in the light, spread evenly by steps of the golden ratio."""
     for number in range(70):
-        x, y, size = number * 0.618 % 1 * canvas.width, number / 70 * canvas.height, 1.5 + number * 0.37 % 1 * 2.5
+        x, y = 5 + number * 0.618 % 1 * (canvas.width - 10), 5 + number / 70 * (canvas.height - 10)
+        size = 1.5 + number * 0.37 % 1 * 2.5
         canvas.circle(x, y, size).glow(x, y, size, (0, WHITE, 0.55), (0.4, GLINT, 0.25), (1, GLINT, 0))
 
 
@@ -41,20 +49,38 @@ def wave(canvas, height, swell, shift, top, bottom, alpha):
     canvas.shade(height - swell, canvas.height, (0, top, alpha), (1, bottom, 0))
 
 
+def eased(colour, alpha):
+    """Stops that fade out without a visible end."""
+    return [(step / 16, colour, alpha * (1 - (step / 16) ** 2) ** 2) for step in range(17)]
+
+
+@contextmanager
+def calm_sides(canvas):
+    """What follows fades away towards the left and the right edge."""
+    canvas.pen.push_group()
+    yield
+    canvas.pen.pop_group_to_source()
+    mask = cairo.LinearGradient(0, 0, canvas.width, 0)
+    for step in range(41):
+        mask.add_color_stop_rgba(step / 40, 0, 0, 0, (1 - (step / 20 - 1) ** 6) ** 2)
+    canvas.pen.mask(mask)
+
+
 def backdrop(canvas):
     width, height = canvas.width, canvas.height
     canvas.box(0, 0, width, height)
-    canvas.shade(0, height, (0, NIGHT, 1), (0.5, SEA, 1), (1, LAGOON, 1))
-    sunbeams(canvas, width / 2, height * 0.42)
-    for x, y, radius in ((62, 130, 46), (318, 88, 34), (350, 318, 52), (34, 372, 40), (96, 470, 26),
+    canvas.shade(0, height, (0, NIGHT, 1), (0.5, mix(SEA, DEPTH, 0.36), 1), (1, LAGOON, 1))
+    sunbeams(canvas, width / 2, height / 2)
+    for x, y, radius in ((62, 130, 46), (318, 88, 34), (328, 318, 48), (44, 372, 40), (96, 470, 26),
                          (290, 500, 44), (130, 52, 20)):
         bubble(canvas, x, y, radius)
     motes(canvas)
-    canvas.box(0, 0, width, height)
-    canvas.glow(width / 2, height / 2, height * 0.5, (0, DEPTH, 0.72), (0.5, DEPTH, 0.5), (1, DEPTH, 0))
-    wave(canvas, height * 0.74, 16, 60, (60, 200, 255), LAGOON, 0.2)
-    wave(canvas, height * 0.82, 13, 230, (60, 230, 240), LAGOON, 0.24)
-    wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.34)
+    with canvas.at(width / 2, height / 2, size=(width / 2, height / 2)):
+        canvas.circle(0, 0, 1).glow(0, 0, 1, *eased(DEPTH, 0.6))
+    with calm_sides(canvas):
+        wave(canvas, height * 0.74, 16, 60, (60, 200, 255), LAGOON, 0.2)
+        wave(canvas, height * 0.82, 13, 230, (60, 230, 240), LAGOON, 0.24)
+        wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.34)
 
 
 PICTURES = {"img_Menu": (380, 570, backdrop)}

@@ -2,10 +2,10 @@
 
 import cairo
 
-from kit import WHITE
+from kit import BLUE, WHITE
 
 FIELD = (35, 100, 310, 419)  # left, top, width, height: balls rebound exactly on its edges
-LACQUER = (22, 48, 112)
+LACQUER = (16, 36, 98)  # at the edges of the picture, and on from there to those of the window
 PIT = (8, 20, 62)
 TRIM = (70, 205, 255)
 SHADOW = (0, 40, 120)
@@ -20,8 +20,9 @@ def field(canvas, grow=0):
 
 
 def board(canvas):
-    canvas.box(0, 0, canvas.width, canvas.height)
-    canvas.shade(0, canvas.height, (0, PIT, 1), (0.14, LACQUER, 1), (0.175, PIT, 1), (0.6, LACQUER, 1), (1, PIT, 1))
+    canvas.box(0, 0, canvas.width, canvas.height).fill(LACQUER)
+    for width in range(4, 64, 2):  # the water lights the table round it
+        field(canvas).line(BLUE, width, 0.022 * (1 - width / 72))
     field(canvas, 1.6).line(PIT, 5)
     field(canvas, 1.2).line(TRIM, 2.4).line(WHITE, 0.7, 0.7)
     with field(canvas).inside():

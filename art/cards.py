@@ -34,13 +34,13 @@ def shot(canvas, x, y, turn, size):
 
 def round_the_hole(canvas):
     """Keeps the top free for a headline, and the lower left for the button."""
-    ground(canvas, NIGHT, SEA, LAGOON, AQUA, 180, 250)
+    ground(canvas, NIGHT, SEA, LAGOON, AQUA, 180, 240)
     with canvas.at(180, 250, size=3):
         hole(canvas, turn=20)
     for x, y, turn, colour, size in ((180, 250, 200, PINK, 54), (78, 180, -50, BLUE, 92), (272, 158, 35, BLUE, 84),
                                      (70, 312, -115, PINK, 80), (290, 262, 95, GREEN, 78), (182, 372, 185, BLUE, 76)):
         put(canvas, beetle, x, y, turn, colour, size, detail=True)
-    shot(canvas, 262, 366, -35, 58)
+    shot(canvas, 262, 366, -35, 50)
 
 
 def helpers(canvas):

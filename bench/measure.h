@@ -23,5 +23,5 @@ inline double median(std::vector<double> values) {
 // Leaves one pixel to draw, for pixels are the work of the graphics chip. What remains is the processor's.
 inline void leavePixelsOut(const Screen& screen) {
     const SDL_Rect one{0, 0, 1, 1};
-    SDL_RenderSetClipRect(screen.renderer, &one);
+    SDL_RenderSetViewport(screen.renderer, &one);
 }

@@ -64,7 +64,8 @@ int main(int count, char** arguments) {
     if (toLevel) beginRun(game);
     Stage stage(allScenes(game));
     stage.goTo(firstScene, Transition::Crossfade);
-    bool ran = runWindow(stage, {.title = "Quorlin", .icon = "PNG/icon-qj.png", .resources = resources,
-                                 .sheetScales = game.profile.sheetScales(), .talks = !game.profile.release});
+    bool ran = runWindow(stage, {.title = "Quorlin", .icon = "PNG/icon-qj.png", .ground = tableBlue,
+                                 .resources = resources, .sheetScales = game.profile.sheetScales(),
+                                 .talks = !game.profile.release});
     return ran ? 0 : 1;
 }

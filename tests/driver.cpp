@@ -52,7 +52,9 @@ SDL_Surface* halved(SDL_Surface* large) {
 class Driver::Camera {
 public:
     Camera(float scale, Size window, const Profile& profile)
-        : screen(2 * scale, scale, profile.sheetScales(), resources(), window) {}
+        : screen(2 * scale, scale, profile.sheetScales(), resources(), window) {
+        screen.canvas->ground = tableBlue;
+    }
 
     bool take(const Stage& stage, const std::filesystem::path& file) {
         stage.draw(*screen.canvas);

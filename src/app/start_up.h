@@ -4,6 +4,8 @@
 
 #include "app/game.h"
 
+inline constexpr Colour tableBlue{16, 36, 98}; // round the board, and behind everything
+
 // Readies everything that a scene expects of the game. Once at launch, before the first scene.
 void startUp(Game& game);
 

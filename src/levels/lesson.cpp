@@ -118,7 +118,7 @@ void Lesson::finish() {
     for (Group* pieces : {&layers.machines, &layers.holes, &layers.spots, &layers.balls, &layers.light, &layers.hud})
         schedule.tween(*pieces, {.ms = 200, .alpha = 0});
     page = &view->add<Group>();
-    page->add<Image>("PNG/img_Menu.png", backdropSize, screenCentre).onTouch = [](const Touch&) { return true; };
+    page->add<Backdrop>("PNG/img_Menu.png").onTouch = [](const Touch&) { return true; };
     addEndDecoration(*page);
     if (passed) showPassed();
     else showFailed();

@@ -73,12 +73,12 @@ void Canvas::setView(float pixelsPerUnit, Point corner, float newSharpness) {
     viewTransform = {pixelsPerUnit, 0, 0, pixelsPerUnit, corner.x, corner.y};
     sharpness = newSharpness;
     ++resolutionNumber;
-    const Point reach{backdropSize.width / 2, backdropSize.height / 2};
-    Point topLeft = viewTransform(screenCentre - reach), bottomRight = viewTransform(screenCentre + reach);
-    SDL_Rect clip{static_cast<int>(topLeft.x), static_cast<int>(topLeft.y),
-                  static_cast<int>(bottomRight.x - topLeft.x), static_cast<int>(bottomRight.y - topLeft.y)};
-    SDL_RenderSetClipRect(renderer, &clip);
     forget();
+}
+
+Size Canvas::window() const {
+    const Point corner = viewTransform.back({0, 0});
+    return {screenWidth - 2 * corner.x, screenHeight - 2 * corner.y};
 }
 
 std::unique_ptr<Picture> Canvas::keep(SDL_Surface* surface) {
@@ -155,30 +155,44 @@ const Sheet* Canvas::sheet(const std::string& set) {
     return entry->second.get();
 }
 
-void Canvas::lay(const Picture& picture, const SDL_FRect& part, const Transform& place, Point corner, Size size,
-                 Colour tint, float opacity) {
-    if (drawn.batches.empty() || drawn.batches.back().serial != picture.serial) {
+void Canvas::lay(const Picture& picture, const Transform& place, const std::array<Corner, 4>& quad, Colour tint,
+                 float opacity) {
+    if (drawn.batches.empty() || drawn.batches.back().serial != picture.serial ||
+        drawn.batches.back().clip != clipped) {
         auto first = static_cast<int>(drawn.vertices.size() / 4);
-        drawn.batches.push_back({picture.texture, picture.serial, first, 0});
+        drawn.batches.push_back({picture.texture, picture.serial, clipped, first, 0});
     }
     ++drawn.batches.back().count;
 
     auto alpha = static_cast<uint8_t>(std::clamp(tint.alpha * opacity, 0.0f, 1.0f) * 255 + 0.5f);
     SDL_Color colour{tint.red, tint.green, tint.blue, alpha};
-    for (auto [x, y] : {Point{0, 0}, Point{1, 0}, Point{1, 1}, Point{0, 1}}) {
-        Point at = place({corner.x + x * size.width, corner.y + y * size.height});
-        drawn.vertices.push_back({{at.x, at.y}, colour,
-                                  {(part.x + x * part.w) / picture.pixels.width,
-                                   (part.y + y * part.h) / picture.pixels.height}});
+    for (const Corner& corner : quad) {
+        Point at = place(corner.at);
+        drawn.vertices.push_back({{at.x, at.y}, colour, {corner.share.x, corner.share.y}});
     }
+}
+
+void Canvas::lay(const Picture& picture, const SDL_FRect& part, const Transform& place, Point corner, Size size,
+                 Colour tint, float opacity) {
+    auto at = [&](float x, float y) {
+        return Corner{{corner.x + x * size.width, corner.y + y * size.height},
+                      {(part.x + x * part.w) / picture.pixels.width, (part.y + y * part.h) / picture.pixels.height}};
+    };
+    lay(picture, place, {at(0, 0), at(1, 0), at(1, 1), at(0, 1)}, tint, opacity);
 }
 
 void Canvas::lay(const Picture& picture, const Transform& place, Point corner, Size size, Colour tint, float opacity) {
     lay(picture, {0, 0, picture.pixels.width, picture.pixels.height}, place, corner, size, tint, opacity);
 }
 
+void Canvas::clip(float left, float right) {
+    auto column = [this](float x) { return static_cast<int>(std::lround(viewTransform({x, 0}).x)); };
+    clipped = {column(left), column(right)};
+}
+
 void Canvas::begin(double time) {
     now = time;
+    clip(screenCentre.x - window().width / 2, screenCentre.x + window().width / 2);
     drawn.vertices.clear();
     drawn.batches.clear();
 }
@@ -192,11 +206,16 @@ bool Canvas::show() {
         auto first = static_cast<int>(corners.size() / 6 * 4);
         for (int corner : {0, 1, 2, 0, 2, 3}) corners.push_back(first + corner);
     }
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_SetRenderDrawColor(renderer, ground.red, ground.green, ground.blue, 255);
     SDL_RenderClear(renderer);
-    for (const Batch& batch : drawn.batches)
+    const auto rows = static_cast<int>(std::ceil(window().height * pixelsPerUnit()));
+    for (const Batch& batch : drawn.batches) {
+        const SDL_Rect room{batch.clip.left, 0, batch.clip.right - batch.clip.left, rows};
+        if (SDL_RectEmpty(&room)) continue; // to SDL it may mean no limits at all
+        SDL_RenderSetClipRect(renderer, &room);
         SDL_RenderGeometry(renderer, batch.texture, drawn.vertices.data() + 4 * batch.first, 4 * batch.count,
                            corners.data(), 6 * batch.count);
+    }
     SDL_RenderPresent(renderer);
     std::swap(drawn, shown);
     return true;

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <array>
 #include <filesystem>
 #include <future>
 #include <map>
@@ -52,11 +53,12 @@ public:
     // `sheetScales` are the resolutions above 1 in which animation sheets may be taken.
     Canvas(SDL_Renderer* renderer, std::filesystem::path resources, std::vector<int> sheetScales);
 
-    // Where the screen's 320 by 480 units lie in the window. `sharpness` is the number of pixels a unit that
-    // pictures are chosen for.
+    // Where the screen's 320 by 480 units lie in the middle of the window. `sharpness` is the number of pixels a unit
+    // that pictures are chosen for.
     void setView(float pixelsPerUnit, Point corner, float sharpness);
     const Transform& view() const { return viewTransform; }
     float pixelsPerUnit() const { return viewTransform.a; }
+    Size window() const; // in units
     int resolution() const { return resolutionNumber; } // changes whenever pictures must be found anew
 
     // The picture in the resolution that suits the view; null, and one line on standard error, when there is none.
@@ -79,15 +81,31 @@ public:
              Colour tint, float opacity);
     void lay(const Picture& picture, const Transform& place, Point corner, Size size, Colour tint, float opacity);
 
+    // The same for any four corners: each has a place in the units of `place` and one in shares of the picture.
+    struct Corner {
+        Point at, share;
+    };
+    void lay(const Picture& picture, const Transform& place, const std::array<Corner, 4>& quad, Colour tint,
+             float opacity);
+
+    void clip(float left, float right); // what is laid from now on shows only between these two x of the screen
+
     void begin(double time);
     bool show(); // false when nothing had changed
     double time() const { return now; }
     void forget() { shown.vertices.clear(); } // the next frame is drawn whatever it holds
 
+    Colour ground = black; // shows where nothing is laid
+
 private:
+    struct Columns {
+        int left, right; // pixels
+        bool operator==(const Columns&) const = default;
+    };
     struct Batch {
         SDL_Texture* texture;
         unsigned serial;
+        Columns clip;
         int first, count; // quads
         bool operator==(const Batch&) const = default;
     };
@@ -118,6 +136,7 @@ private:
     Picture plainPicture;
     std::unique_ptr<Picture> discPicture, barPicture;
     Frame drawn, shown;
+    Columns clipped{};
     std::vector<int> corners; // of the triangles of every quad, the same in every frame
     double now = 0;
 };

@@ -75,6 +75,29 @@ void Image::draw(Canvas& canvas, const Transform& place, float opacity) const {
     if (const Picture* picture = find(canvas)) canvas.lay(*picture, place, corner(), measure, white, opacity);
 }
 
+void Backdrop::draw(Canvas& canvas, const Transform& place, float opacity) const {
+    const Picture* picture = find(canvas);
+    if (!picture) return;
+    const float across = canvas.window().width / size().width, down = canvas.window().height / size().height;
+
+    // `edge` runs from -1 to 1 both ways. Its colour comes from the middle of the last pixel.
+    auto ray = [&, pixels = picture->pixels](Point edge, float reach) {
+        return Canvas::Corner{Point{edge.x * size().width, edge.y * size().height} * (reach / 2),
+                              {(1 + edge.x * (1 - 1 / pixels.width)) / 2, (1 + edge.y * (1 - 1 / pixels.height)) / 2}};
+    };
+    constexpr int strips = 64; // a picture bends within a strip, so they must be thin
+    for (Point side : {Point{1, 0}, Point{-1, 0}, Point{0, 1}, Point{0, -1}}) {
+        if ((side.x ? across : down) <= 1) continue;
+        const float reach = std::max(across, down);
+        auto along = [&](int strip) { return side + Point{side.y, side.x} * (2.0f * strip / strips - 1); };
+        for (int strip = 0; strip < strips; ++strip) {
+            const Point from = along(strip), to = along(strip + 1);
+            canvas.lay(*picture, place, {ray(from, 1), ray(to, 1), ray(to, reach), ray(from, reach)}, white, opacity);
+        }
+    }
+    Image::draw(canvas, place, opacity);
+}
+
 Rectangle::Rectangle(Size size, Colour colour, Point position) : colour(colour), measure(size) {
     this->position = position;
 }

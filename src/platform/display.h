@@ -84,13 +84,24 @@ public:
     void draw(Canvas& canvas, const Transform& place, float opacity) const override;
     void prepare(Canvas& canvas) const override;
 
-private:
+protected:
     const Picture* find(Canvas& canvas) const;
 
+private:
     std::string path;
     Size measure;
     mutable const Picture* found = nullptr;
     mutable int foundAt = -1; // the canvas's resolution for which it was found
+};
+
+// A picture in the middle of the screen that fills a window of any shape: beyond its edges their colours run on, in
+// rays from its middle.
+class Backdrop : public Image {
+public:
+    explicit Backdrop(std::string file, Size size = backdropSize) : Image(std::move(file), size, screenCentre) {}
+
+    void draw(Canvas& canvas, const Transform& place, float opacity) const override;
+    bool covers(Point) const override { return true; }
 };
 
 class Rectangle : public Node {

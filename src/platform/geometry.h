@@ -26,8 +26,9 @@ struct Size {
     bool operator==(const Size&) const = default;
 };
 
-// Backdrops reach beyond the screen, for windows of another shape.
+// Backdrops reach beyond the screen, for windows of another shape; a veil must cover them all.
 inline constexpr Size backdropSize{380, 570};
+inline constexpr Size anyWindow{10000, 10000};
 
 struct Colour {
     uint8_t red = 255;

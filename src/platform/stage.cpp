@@ -75,7 +75,10 @@ void Stage::tick() {
 void Stage::draw(Canvas& canvas) const {
     const Transform& place = canvas.view();
     canvas.begin(now);
+    // A scene is a card as large as the window.
+    const float width = canvas.window().width;
     auto show = [&](const Group& view, Point offset, float across, float opacity) {
+        canvas.clip(screenCentre.x + offset.x - across * width / 2, screenCentre.x + offset.x + across * width / 2);
         Transform middle = place.placed(screenCentre + offset, 0, {across, 1});
         view.draw(canvas, middle.placed(screenCentre * -1, 0, {1, 1}), opacity);
     };
@@ -90,7 +93,7 @@ void Stage::draw(Canvas& canvas) const {
     } else {
         float side = transition == Transition::OverFromRight ? 1 : -1, left = 1 - changed;
         show(*oldView, {}, 1, 1);
-        show(*current->view, {side * left * left * (screenWidth + 60), 0}, 1, 1); // slows down as it arrives
+        show(*current->view, {side * left * left * width, 0}, 1, 1); // slows down as it arrives
     }
 }
 

@@ -25,7 +25,7 @@ SDL_Point firstSize() {
     return {static_cast<int>(screenWidth * scale), static_cast<int>(screenHeight * scale)};
 }
 
-// Letterboxed and centred.
+// As large as fits whole, and centred.
 void fit(SDL_Renderer* renderer, Canvas& canvas) {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
@@ -163,6 +163,7 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
     }
 
     Canvas canvas(renderer.get(), plan.resources, plan.sheetScales);
+    canvas.ground = plan.ground;
     fit(renderer.get(), canvas);
     stage.onShow = [&](Scene& scene) {
         scene.view->prepare(canvas);

@@ -9,6 +9,7 @@
 struct WindowPlan {
     std::string title;
     std::string icon; // a picture among the resources
+    Colour ground;    // shows behind a scene that turns
     std::filesystem::path resources;
     std::vector<int> sheetScales;
     bool talks = false; // prints the keys that arrive and the memory that each scene takes

@@ -80,8 +80,9 @@ void AdBreak::showCard() {
     game.adCounters.ADH = game.adCounters.ADH % 2 + 1;
     const Card& card = cards[game.adCounters.ADH - 1];
 
-    add<Rectangle>(backdropSize, Colour{20, 40, 80}, screenCentre); // seen where the screen is longer than the card
-    add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = {360, 480}}, screenCentre,
+    const Size size{360, 480};
+    add<Backdrop>(card.picture, size);
+    add<Button>(ButtonLook{.picture = card.picture, .pressed = card.picture, .size = size}, screenCentre,
                 [this, &card] {
                     game.services.logEvent(card.event);
                     const std::string& store = storePage(game.settings, game.profile.family);

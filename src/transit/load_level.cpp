@@ -46,8 +46,8 @@ public:
 private:
     void showEmptyBoard() {
         auto& board = view->add<Group>();
-        board.add<Rectangle>(Size{320, 470}, Colour{200, 255, 255}, Point{160, 240});
-        auto& frame = board.add<Image>("PNG/img_board.png", backdropSize, screenCentre);
+        board.add<Rectangle>(Size{312, 422}, Colour{200, 255, 255}, Point{160, 265});
+        auto& frame = board.add<Backdrop>("PNG/img_board.png");
         frame.onTouch = [](const Touch&) { return true; }; // what lies behind it is over
         addLoading(board, {0, 130, 255, 0.65f});
     }

@@ -38,7 +38,7 @@ void add(Group& view, const Ornament& ornament, Point shift = {}) {
 
 } // namespace
 
-void addMenuBackdrop(Group& view) { view.add<Image>("PNG/img_Menu.png", backdropSize, screenCentre); }
+void addMenuBackdrop(Group& view) { view.add<Backdrop>("PNG/img_Menu.png"); }
 
 void makeMenuDecoration(Group& view, Point blueShift, Point pinkShift, bool withLowerStars) {
     for (const Ornament& giant : giants) add(view, giant);

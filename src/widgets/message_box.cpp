@@ -23,7 +23,7 @@ Group* PopUp::open(const Message& message, const std::vector<Answer>& answers) {
     const Point centre = screenCentre + Point{0, 10};
     const Point corner = centre - Point{message.size.width / 2, message.size.height / 2};
 
-    auto& veil = group.add<Rectangle>(backdropSize, look.veil, screenCentre);
+    auto& veil = group.add<Rectangle>(anyWindow, look.veil, screenCentre);
     veil.onTouch = [](const Touch&) { return true; };
     group.add<Image>(look.panel, message.size, centre).alpha = look.panelAlpha;
 

@@ -3,7 +3,7 @@
 #include "levels/engine/field.h"
 
 void addBoard(Group& floor, const Game& game) {
-    floor.add<Image>("PNG/img_board.png", backdropSize, screenCentre);
+    floor.add<Backdrop>("PNG/img_board.png");
     if (game.data.flag("DEC")) floor.add<Image>("PNG/img_swirly.png", Size{360, 460}, fieldCentre);
 }
 

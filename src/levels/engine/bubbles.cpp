@@ -1,5 +1,7 @@
 #include "levels/engine/bubbles.h"
 
+#include "levels/engine/field.h"
+
 namespace {
 
 constexpr float radius = 50, smallest = 0.15f, growth = 0.005f;
@@ -25,7 +27,7 @@ Bubbles::Bubbles(Schedule& schedule, Random& random, Group& view)
                {{}, 0.9f, -0.5f, growth},
                {{}, 0.7f, 0.5f, growth}}} {
     constexpr std::array firstScales{0.9f, 0.5f, 0.3f, 0.15f};
-    view.add<Rectangle>(Size{320, 470}, Colour{200, 255, 255}, Point{160, 240});
+    view.add<Rectangle>(Size{312, 422}, Colour{200, 255, 255}, fieldCentre);
     int number = 0;
     for (size_t at = 0; at < swarms.size(); ++at)
         for (int count = 0; count < bubblesInSwarm; ++count) {

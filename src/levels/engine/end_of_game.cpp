@@ -27,7 +27,7 @@ Outcome saveProgress(Level& level) {
 
 EndOfGame::EndOfGame(Level& level)
     : level(level), outcome(saveProgress(level)), view(level.view->add<Group>()), decoration(view.add<Group>()) {
-    auto& backdrop = view.add<Image>("PNG/img_Menu.png", backdropSize, screenCentre);
+    auto& backdrop = view.add<Backdrop>("PNG/img_Menu.png");
     backdrop.onTouch = [](const Touch&) { return true; };
     backdrop.toBack();
     view.alpha = decoration.alpha = 0;
