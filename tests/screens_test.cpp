@@ -90,7 +90,7 @@ TEST(Boxes, ASecondOneIsDropped) {
     EXPECT_TRUE(box.show({.size = {260, 200}, .text = "First"}));
     EXPECT_FALSE(box.show({.size = {260, 200}, .text = "Second"}));
     EXPECT_TRUE(game.shows("First") && !game.shows("Second"));
-    game.tap({160, 134}); // PLAY GAME lies under the veil
+    game.tap({160, 158}); // PLAY GAME lies under the veil
     game.wait(50);
     EXPECT_EQ(game.scene(), "menu");
     game.press("OK");

@@ -25,8 +25,8 @@ public:
         beginRun(game);
         addMenuBackdrop(*view);
 
-        addBlueButton(*view, game, "PLAY GAME", {160, 134}, leadTo(whereToPlay(game.data)));
-        const Point second{160, 201}, last{160, 391};
+        addBlueButton(*view, game, "PLAY GAME", {160, 158}, leadTo(whereToPlay(game.data)));
+        const Point second{160, 221}, last{160, 397};
         if (game.profile.isApple()) {
             addBlueButton(*view, game, "GAME CENTER", second, [this] { showLeaderboards(); });
             addSmallButton(*view, game, "TIPS", last, leadTo("tips"));
@@ -34,11 +34,12 @@ public:
             addBlueButton(*view, game, "TIPS & HINTS", second, leadTo("tips"));
             addSmallButton(*view, game, "QUIT", last, game.services.quit);
         }
-        addBlueButton(*view, game, "FRIENDS", {160, 268}, leadTo("friends"));
-        addBlueButton(*view, game, "OPTIONS", {160, 335}, leadTo("options"));
+        addBlueButton(*view, game, "FRIENDS", {160, 284}, leadTo("friends"));
+        addBlueButton(*view, game, "OPTIONS", {160, 347}, leadTo("options"));
 
-        makeMenuDecoration(*view, {-12, 10}, {16, -13});
-        auto& sparkle = view->add<Sprite>("sparkle", Point{210, 70}, Size{120, 120});
+        makeMenuDecoration(*view, {.blue = {-14, 16}, .pink = {18, -17}, .green = {-56, 0}, .upperStars = {-13, -16}});
+        view->add<Image>("PNG/logo.png", Size{280, 96}, Point{160, 80});
+        auto& sparkle = view->add<Sprite>("sparkle", Point{244, 66}, Size{120, 120});
         sparkle.play(stage.time());
         schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});
     }

@@ -15,7 +15,7 @@ public:
     Tips(Stage& stage, Game& game) : Scene(stage), game(game) {
         game.services.logEvent("Tips");
         addMenuBackdrop(*view);
-        makeMenuDecoration(*view, {-12, 12}, {6, -8});
+        makeMenuDecoration(*view, {.blue = {-12, 12}, .pink = {6, -8}, .green = {-20, 2}});
 
         title = &view->add<Text>("", game.title(12), Point{160, 128});
         maker = &view->add<Text>("TARNWICK", game.title(12), Point{160, 154});

@@ -61,7 +61,7 @@ private:
 
 FriendList::FriendList(Stage& stage, Game& game) : Scene(stage), game(game), friends(readFriends(game.data)) {
     addMenuBackdrop(*view);
-    makeMenuDecoration(*view, {-15, 15}, {20, -25}, false);
+    makeMenuDecoration(*view, {.blue = {-15, 15}, .pink = {20, -25}, .green = {-8, 0}}, false);
     view->add<Text>("Tell your friend\nabout Quorlin!", game.body(12), Point{screenCentre.x, 89});
 
     for (int row = 0; row < rowsAPage; ++row) {

@@ -66,7 +66,7 @@ private:
 
 Friends::Friends(Stage& stage, Game& game) : Scene(stage), game(game) {
     addMenuBackdrop(*view);
-    makeMenuDecoration(*view, {-12, 10}, {10, -10});
+    makeMenuDecoration(*view, {.blue = {-12, 10}, .pink = {10, -10}, .green = {-16, 2}});
     view->add<Text>("Invite your friends to\nplay Quorlin!", game.body(12), Point{screenCentre.x, 130});
 
     Point place{screenCentre.x, 200};

@@ -40,12 +40,12 @@ void add(Group& view, const Ornament& ornament, Point shift = {}) {
 
 void addMenuBackdrop(Group& view) { view.add<Backdrop>("PNG/img_Menu.png"); }
 
-void makeMenuDecoration(Group& view, Point blueShift, Point pinkShift, bool withLowerStars) {
+void makeMenuDecoration(Group& view, const DecorationShifts& shifts, bool withLowerStars) {
     for (const Ornament& giant : giants) add(view, giant);
-    add(view, blueBeetle, blueShift);
-    add(view, pinkBeetle, pinkShift);
-    add(view, greenBeetle);
-    for (const Ornament& star : upperStars) add(view, star);
+    add(view, blueBeetle, shifts.blue);
+    add(view, pinkBeetle, shifts.pink);
+    add(view, greenBeetle, shifts.green);
+    for (const Ornament& star : upperStars) add(view, star, shifts.upperStars);
     if (!withLowerStars) return;
     for (const Ornament& star : lowerStars) add(view, star);
 }

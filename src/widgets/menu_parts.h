@@ -11,8 +11,13 @@
 
 void addMenuBackdrop(Group& view);
 
-// Beetles, Spiky Giants and stars round the edges; the two large beetles can stand a little aside.
-void makeMenuDecoration(Group& view, Point blueShift = {}, Point pinkShift = {}, bool withLowerStars = true);
+// How far parts of the decoration stand aside for what else a screen shows.
+struct DecorationShifts {
+    Point blue, pink, green, upperStars;
+};
+
+// Beetles, Spiky Giants and stars round the edges.
+void makeMenuDecoration(Group& view, const DecorationShifts& shifts = {}, bool withLowerStars = true);
 
 // "btnNext" looks like PNG/btnNext.png, and like PNG/btnNextOver.png under the finger.
 ButtonLook lookOf(const std::string& name, Size size = {50, 50});
