@@ -9,8 +9,10 @@ LACQUER = (16, 36, 98)  # at the edges of the picture, and on from there to thos
 PIT = (8, 20, 62)
 TRIM = (70, 205, 255)
 SHADOW = (0, 40, 120)
-LAGOON = (150, 232, 255)
-DEEP = (40, 150, 235)
+SHALLOWS = (170, 245, 255)
+LAGOON = (70, 215, 245)
+DEEP = (0, 170, 232)
+ABYSS = (0, 112, 210)
 
 
 def field(canvas, grow=0):
@@ -37,8 +39,11 @@ def glass(canvas):
     left, top, width, height = FIELD
     with canvas.at(left + width / 2, top + height / 2, size=(width / height, 1)):
         canvas.box(-height, -height, 2 * height, 2 * height)
-        canvas.glow(0, 0, height * 0.72, (0, WHITE, 0.55), (0.35, LAGOON, 0.3), (0.7, LAGOON, 0.5), (1, DEEP, 0.6))
-    for width in range(1, 13):
+        canvas.glow(0, 0, height * 0.7, (0, WHITE, 0.55), (0.25, SHALLOWS, 0.4), (0.5, LAGOON, 0.55),
+                    (0.75, DEEP, 0.66), (1, ABYSS, 0.8))
+    for width in range(4, 64, 2):
+        field(canvas).line(ABYSS, width, 0.02)
+    for width in range(1, 11):
         field(canvas).line(SHADOW, width, 0.07)
 
 
