@@ -5,9 +5,6 @@ and nothing else touches an edge.
 """
 
 import math
-from contextlib import contextmanager
-
-import cairo
 
 from kit import WHITE, mix
 
@@ -54,18 +51,6 @@ def eased(colour, alpha):
     return [(step / 16, colour, alpha * (1 - (step / 16) ** 2) ** 2) for step in range(17)]
 
 
-@contextmanager
-def calm_sides(canvas):
-    """What follows fades away towards the left and the right edge."""
-    canvas.pen.push_group()
-    yield
-    canvas.pen.pop_group_to_source()
-    mask = cairo.LinearGradient(0, 0, canvas.width, 0)
-    for step in range(41):
-        mask.add_color_stop_rgba(step / 40, 0, 0, 0, (1 - (step / 20 - 1) ** 6) ** 2)
-    canvas.pen.mask(mask)
-
-
 def backdrop(canvas):
     width, height = canvas.width, canvas.height
     canvas.box(0, 0, width, height)
@@ -77,7 +62,7 @@ def backdrop(canvas):
     motes(canvas)
     with canvas.at(width / 2, height / 2, size=(width / 2, height / 2)):
         canvas.circle(0, 0, 1).glow(0, 0, 1, *eased(DEPTH, 0.6))
-    with calm_sides(canvas):
+    with canvas.faded_across(*((step / 40, (1 - (step / 20 - 1) ** 6) ** 2) for step in range(41))):
         wave(canvas, height * 0.74, 16, 60, (60, 200, 255), LAGOON, 0.2)
         wave(canvas, height * 0.82, 13, 230, (60, 230, 240), LAGOON, 0.24)
         wave(canvas, height * 0.90, 10, 20, (90, 250, 230), LAGOON, 0.34)

@@ -153,9 +153,8 @@ class Canvas:
 
     def wipe(self, radius):
         """Clears the picture around (0, 0), softly towards the radius."""
-        self.pen.set_operator(cairo.OPERATOR_DEST_OUT)
-        self.circle(0, 0, radius).glow(0, 0, radius, (0.8, WHITE, 1), (1, WHITE, 0))
-        self.pen.set_operator(cairo.OPERATOR_OVER)
+        with self.erasing():
+            self.circle(0, 0, radius).glow(0, 0, radius, (0.8, WHITE, 1), (1, WHITE, 0))
 
     @contextmanager
     def inside(self):
@@ -172,3 +171,21 @@ class Canvas:
         yield self
         self.pen.pop_group_to_source()
         self.pen.paint_with_alpha(alpha)
+
+    @contextmanager
+    def faded_across(self, *stops):
+        """As faded, but changing from left to right; a stop is (share of the width, alpha)."""
+        self.pen.push_group()
+        yield self
+        self.pen.pop_group_to_source()
+        mask = cairo.LinearGradient(0, 0, self.width, 0)
+        for place, alpha in stops:
+            mask.add_color_stop_rgba(place, 0, 0, 0, alpha)
+        self.pen.mask(mask)
+
+    @contextmanager
+    def erasing(self):
+        """What follows takes paint away."""
+        self.pen.set_operator(cairo.OPERATOR_DEST_OUT)
+        yield self
+        self.pen.set_operator(cairo.OPERATOR_OVER)

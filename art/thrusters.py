@@ -6,12 +6,28 @@ from kit import NAVY, ORANGE, STEEL, WHITE, YELLOW, darker, lighter, mix
 
 NOSE = ((75, 0), (97, 43), (97, 57), (75, 100))
 SHIELD = ((51, 0), (46, 33), (42, 42), (33, 46), (0, 51))
+WINDOW = (40, 12, 25, 76, 3)  # left, top, width, height, corner
+SOOT = (14, 20, 44)
+FIRE = ((ORANGE, 1), (mix(ORANGE, YELLOW, 0.55), 0.82), (YELLOW, 0.64), (lighter(YELLOW, 0.8), 0.42))  # and how long
+WALL = -9  # where both walls are, seen from the origin of a corner's fire
+
+
+def housing(canvas):
+    """Dark between the rails. Its window lies over the wall at rest, and over the fire when the thruster is out."""
+    canvas.box(0, 5, 76, 90).shade(5, 95, (0, SOOT, 1), (0.5, darker(STEEL, 0.62), 1), (1, SOOT, 1))
+    canvas.box(*WINDOW).line(darker(STEEL, 0.3), 2.4)
+    with canvas.erasing():
+        canvas.fill(WHITE)
+    for y in range(18, 90, 16):
+        canvas.circle(70.4, y, 1.5).fill(STEEL)
 
 
 def side_thruster(canvas):
-    """Nose to the right; between the rails it is open, for the fire."""
-    for y in (0.75, 92.75):
-        canvas.box(-2, y, 78, 6.5).shade(y, y + 6.5, (0, STEEL, 1), (0.5, WHITE, 1), (1, STEEL, 1)).line(NAVY)
+    """Nose to the right."""
+    with canvas.faded_across((0.12, 0), (0.38, 1)):  # sinks into the table
+        housing(canvas)
+        for y in (0.75, 92.75):
+            canvas.box(-2, y, 78, 6.5).shade(y, y + 6.5, (0, STEEL, 1), (0.5, WHITE, 1), (1, STEEL, 1)).line(NAVY)
     canvas.shape(NOSE)
     with canvas.inside():
         canvas.shade(0, 100, (0, darker(STEEL), 1), (0.5, lighter(STEEL, 0.7), 1), (1, darker(STEEL), 1))
@@ -31,6 +47,9 @@ def corner_thruster(canvas, lit=True):
         for width, colour in ((35, NAVY), (32, steel), (22, NAVY), (19, strip), (15, core), (13, strip), (10, NAVY),
                               (7.5, lighter(steel)), (3, NAVY)):
             canvas.line(colour, width)
+        back = 35 if lit else 0
+        for edge in ((back, 0), (51, 0)), ((0, back), (0, 51)):
+            canvas.shape(edge, closed=False).line(NAVY, 3)
 
 
 def corner_thruster_at_rest(canvas):
@@ -38,33 +57,34 @@ def corner_thruster_at_rest(canvas):
 
 
 def side_fire(canvas, number):
-    """Fixed at its right edge, with tongues that lick to the left."""
-    x, _, width, height = canvas.room()
-    left, right = x - width / 2 + 1, x + width / 2
-    tips = [(left + 10 * ((tongue + number) % 2), height * (tongue - 2) / 5) for tongue in range(5)]
-    flames(canvas, right, height / 2 - 2, tips)
+    """Tongues that lick to the left, over soot that hides the floor."""
+    canvas.box(-13, -40, 27, 80).fill(SOOT)
+    tips = [(-10 - 3 * number + 4 * ((tongue + number) % 2), 15 * tongue) for tongue in range(-2, 3)]
+    flames(canvas, 9, 10, tips)
 
 
 def corner_fire(canvas, number):
-    """Fixed at its lower right, with tongues that lick up and left."""
-    x, _, width, _ = canvas.room()
-    corner = (x - width / 2) * math.sqrt(2)
-    with canvas.at(0, 0, turn=45):
-        flames(canvas, 40, 27, [(corner + 3 + abs(y), y) for y in (-22, -11, 0, 11, 22)])
+    """Burns from the shell up to both walls, for the thruster is solid all the way there."""
+    hearth = ((WALL + 3, WALL), (48, WALL), (48, 8), (40, 40), (8, 48), (WALL, 48), (WALL, WALL + 3))
+    with canvas.shape(hearth).inside():
+        canvas.glow(30, 30, 56, (0.3, ORANGE, 1), (1, darker(ORANGE, 0.7), 1))
+        with canvas.at(0, 0, turn=45):
+            tips = [(WALL * math.sqrt(2) + 1 + abs(y) + 4 * ((y // 12 + number) % 2), y) for y in range(-36, 37, 12)]
+            flames(canvas, 42, 10, tips)
+        canvas.shape(hearth).line(NAVY, 2.4)
 
 
-def flames(canvas, root, reach, tips):
-    """Fire from the upright line at `root`, as long as twice `reach`, to the tips at its left."""
-    for colour, size in ((ORANGE, 1), (YELLOW, 0.72), (lighter(YELLOW, 0.8), 0.42)):
-        with canvas.at(root, 0, size=size):
-            canvas.pen.new_path()
-            canvas.pen.move_to(0, -reach)
-            valleys = [(y + next_y) / 2 for (_, y), (_, next_y) in zip(tips, tips[1:])] + [reach]
-            for (x, y), valley in zip(tips, valleys):
-                x -= root
-                canvas.pen.curve_to(x / 3, y - 5, x / 2, y - 1, x, y)
-                canvas.pen.curve_to(x / 2, y + 2, x / 2, valley, x / 3 if valley < reach else 0, valley)
-            canvas.fill(colour)
+def flames(canvas, root, half, tips):
+    """Fire from the upright line at `root`: a tongue, twice `half` wide, to each tip at its left."""
+    pen = canvas.pen
+    for colour, share in FIRE:
+        for x, y in tips:
+            with canvas.at(root, y, size=((x - root) * share, half * (0.4 + 0.6 * share))):
+                pen.new_path()
+                pen.move_to(0, -1)
+                pen.curve_to(0.6, -1.1, 0.65, -0.1, 1, -0.15)
+                pen.curve_to(0.8, 0.6, 0.5, 1.1, 0, 1)
+                canvas.fill(colour)
 
 
 def side_push(canvas, number):
