@@ -3,6 +3,12 @@
 #include <algorithm>
 #include <utility>
 
+namespace {
+
+float sprung(float time) { return 1 - std::pow(1 - time, 6.0f) * std::cos(radians(630 * time)); }
+
+} // namespace
+
 Schedule::Handle Schedule::after(float ms, std::function<void()> step) {
     Timer timer{++lastHandle, now + ms, std::move(step)};
     auto place = std::upper_bound(timers.begin(), timers.end(), timer,
@@ -70,11 +76,12 @@ bool Schedule::advance(Motion& motion, Node& node, float ms) {
         motion.fromPosition = node.position;
     }
     const Tween& to = motion.to;
-    float share = to.ms > 0 ? std::min(1.0f, (motion.elapsed - to.delay) / to.ms) : 1;
-    if (to.alpha) node.alpha = motion.fromAlpha + (*to.alpha - motion.fromAlpha) * share;
+    const float time = to.ms > 0 ? std::min(1.0f, (motion.elapsed - to.delay) / to.ms) : 1;
+    const float share = to.springs ? sprung(time) : time;
+    if (to.alpha) node.alpha = motion.fromAlpha + (*to.alpha - motion.fromAlpha) * std::min(1.0f, share);
     if (to.scale) node.scale = motion.fromScale + (Point{*to.scale, *to.scale} - motion.fromScale) * share;
     if (to.position) node.position = motion.fromPosition + (*to.position - motion.fromPosition) * share;
-    return share == 1;
+    return time == 1;
 }
 
 void Schedule::runTweens(float ms) {

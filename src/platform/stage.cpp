@@ -30,6 +30,8 @@ Transform placeOf(const Node& node) {
     return node.within(node.parent() ? placeOf(*node.parent()) : Transform{});
 }
 
+Scene::Scene(Stage& stage) : stage(stage), view(std::make_shared<Group>()), schedule(stage.time()) {}
+
 void Scene::leaveFor(const std::string& scene, Transition transition, float ms) {
     if (leaving || !stage.has(scene)) return;
     leaving = true;

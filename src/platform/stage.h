@@ -18,7 +18,7 @@ enum class Transition { Flip, Crossfade, OverFromRight, OverFromLeft };
 // One screen of the game: what it shows, what it does later, and how it answers keys.
 class Scene {
 public:
-    explicit Scene(Stage& stage) : stage(stage), view(std::make_shared<Group>()) {}
+    explicit Scene(Stage& stage);
     virtual ~Scene() = default;
 
     virtual void physicsTick() {}                          // for scenes with bodies

@@ -142,14 +142,18 @@ const Picture* Text::setDown(Canvas& canvas) const {
     paint(face, style.colour, style.bottom.value_or(style.colour));
 
     bool hasContour = style.contour || table.faces[style.font].contour;
-    int edge = std::max(1, static_cast<int>(std::lround(density * (hasContour ? 1.5f : 0.75f))));
+    auto pixels = [density](float units) { return std::max(1, static_cast<int>(std::lround(density * units))); };
+    const int contour = pixels(1.5f), edge = style.rim ? pixels(4.5f) : hasContour ? contour : pixels(0.75f);
     SDL_Surface* whole = SDL_CreateRGBSurfaceWithFormat(0, face->w + 2 * edge, face->h + 2 * edge, 32,
                                                         SDL_PIXELFORMAT_RGBA32);
-    if (hasContour)
-        if (SDL_Surface* contour = letters(string, style, density, edge)) {
-            stamp(contour, whole, 0, 0, white);
-            SDL_FreeSurface(contour);
-        }
+    auto outline = [&](int width, Colour colour) {
+        SDL_Surface* line = letters(string, style, density, width);
+        if (!line) return;
+        stamp(line, whole, edge - width, edge - width, colour);
+        SDL_FreeSurface(line);
+    };
+    if (style.rim) outline(edge, *style.rim);
+    if (hasContour) outline(contour, white);
     if (style.embossed) {
         stamp(face, whole, edge, 2 * edge, {0, 20, 60, 0.6f});
         stamp(face, whole, edge, 0, {0, 20, 60, 0.15f});

@@ -16,6 +16,7 @@ struct TextStyle {
     Colour colour = white;
     std::optional<Colour> bottom; // with it, the colour runs down the text from `colour` to `bottom`
     bool contour = false;         // a white line round each letter, for words over a busy ground
+    std::optional<Colour> rim;    // a thicker line round the contour, for words that shout
     bool embossed = false;        // a dark edge below and a light one above, as on buttons
     float wrap = 0;               // width at which lines break; 0 breaks at "\n" only
     Align align = Align::Centre;  // of the lines among themselves; `anchor` says how the whole stands at its position

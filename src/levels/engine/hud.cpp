@@ -14,6 +14,7 @@ TextStyle forBanner(TextStyle style, Colour top, Colour bottom) {
     style.colour = top;
     style.bottom = bottom;
     style.contour = true;
+    style.rim = Colour{10, 22, 70};
     return style;
 }
 
@@ -91,15 +92,16 @@ void Hud::setButtons(bool awake) {
     for (size_t at = 0; at + 1 < buttons.size(); ++at) awake ? buttons[at]->enable() : buttons[at]->disable();
 }
 
-void Hud::fade(Node& banner, float alpha) {
+void Hud::announce(Node& banner, float alpha) {
     level.schedule.stopTweens(banner);
-    level.schedule.tween(banner, {.ms = 1000, .alpha = alpha});
+    banner.setScale(0.4f);
+    level.schedule.tween(banner, {.ms = 1000, .alpha = alpha, .scale = 1, .springs = true});
     level.schedule.tween(banner, {.ms = 1000, .delay = 2000, .alpha = 0});
 }
 
 void Hud::showBeetleBonus(int points) {
     bonusAmount->set("+" + addCommas(points));
-    fade(beetleBonus, 0.9f);
+    announce(beetleBonus, 0.9f);
 }
 
-void Hud::showExtraShot() { fade(extraShot, 1); }
+void Hud::showExtraShot() { announce(extraShot, 1); }

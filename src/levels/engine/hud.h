@@ -23,7 +23,7 @@ private:
     void addButton(const std::string& picture, std::function<void()> onRelease);
     void placeButtons();
     void refreshMedal();
-    void fade(Node& banner, float alpha);
+    void announce(Node& banner, float alpha);
 
     Level& level;
     Text& score;
