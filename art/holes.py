@@ -3,7 +3,7 @@
 import math
 
 from kit import BLUE, NAVY, WHITE, YELLOW
-from light import burst, ring
+from light import ray, ring
 
 MOUTH = 16  # radius in which a hole catches a ball
 ARMS = 3
@@ -44,8 +44,11 @@ def spinning_hole(canvas, number):
 def hole_flash(canvas, number):
     """Opens from the mouth outwards and leaves the middle clear."""
     radius = canvas.height / 2 - 1
-    burst(canvas, radius, 12, YELLOW, turn=15 * number, hollow=0.54 * radius, waist=0.75, end=0.9)
-    ring(canvas, 0.64 * radius, 0.2 * radius, WHITE)
+    ring(canvas, 0.66 * radius, 0.4 * radius, YELLOW, 0.55)
+    for step in range(12):
+        with canvas.at(0, 0, turn=30 * step):
+            ray(canvas, 0.58 * radius, radius * (0.88 if step % 2 else 1), 0.12 * radius)
+    canvas.circle(0, 0, 0.62 * radius).line(WHITE, 0.09 * radius)
 
 
 SHEETS = {

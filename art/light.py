@@ -2,6 +2,8 @@
 
 from kit import BLUE, GREEN, VIOLET, WHITE, YELLOW, lighter
 
+EMBER = (255, 140, 0)
+
 
 def ring(canvas, radius, width, colour, alpha=1.0):
     """A soft ring around (0, 0), strongest at the radius and gone at half the width to both sides."""
@@ -24,10 +26,23 @@ def trap_glow(canvas, number):
 
 
 def yellow_flash(canvas, number):
+    """White-hot rays round a clear middle, in which the disc stays in sight."""
     radius = canvas.width / 2 - 0.5
-    canvas.circle(0, 0, radius).glow(0, 0, radius, (0, YELLOW, 0.6), (1, YELLOW, 0))
-    burst(canvas, radius, 12, YELLOW, 0.7, turn=10 * number, waist=0.5)
-    burst(canvas, radius * 0.7, 12, WHITE, 0.6, turn=10 * number + 15, waist=0.5)
+    ring(canvas, radius * 0.58, radius * 0.36, EMBER, 0.7)
+    for step in range(24):
+        with canvas.at(0, 0, turn=15 * step):
+            long = step % 2 == 0
+            flicker = 0.07 * ((step // 2 + number) % 3)
+            ray(canvas, radius * 0.47, radius * ((1 if long else 0.8) - flicker), 4.2 if long else 2.8)
+    canvas.circle(0, 0, radius * 0.52).line(YELLOW, 4.4, 0.8).line(WHITE, 2.4)
+
+
+def ray(canvas, start, end, width):
+    """A needle of white light with a yellow seam, pointing down."""
+    waist = start + (end - start) * 0.2
+    for colour, half, short in (EMBER, 1, 0), (YELLOW, 0.8, 0.06), (WHITE, 0.56, 0.14):
+        tip = end - (end - start) * short
+        canvas.shape([(0, start), (width * half, waist), (0, tip), (-width * half, waist)]).fill(colour)
 
 
 def blue_flash(canvas, number):

@@ -18,7 +18,8 @@ Holes::Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, G
         sensor.onContact = [this, &hole](Body& other, bool began) {
             if (Ball* ball = ballOf(other); ball && began) touched(hole, *ball);
         };
-        hide(hole);
+        hole.flash->once = true;
+        hole.flash->alpha = hole.words->alpha = 0;
     }
 }
 
@@ -31,15 +32,21 @@ void Holes::touched(Hole& hole, Ball& ball) {
     }
     if (!onDrop(ball)) return;
     schedule.after(1, [this, &hole, points = balls.planOf(ball).points] { show(hole, points); });
-    schedule.cancel(hole.hiding); // the last ball's, or these points would only flicker
-    hole.hiding = schedule.after(500, [this, &hole] { hide(hole); });
 }
 
 void Holes::show(const Hole& hole, int points) {
-    hole.flash->visible = hole.words->visible = true;
     hole.words->toFront();
     hole.words->set(points < 0 ? std::to_string(points) : "+" + std::to_string(points));
     hole.words->setColour(points < 0 ? Colour{255, 55, 0, 0.6f} : Colour{0, 130, 255, 0.8f});
-}
+    schedule.stopTweens(*hole.words); // the last ball's, or these points would only flicker
+    hole.words->alpha = 1;
+    hole.words->setScale(0.3f);
+    schedule.tween(*hole.words, {.ms = 500, .scale = 1, .springs = true});
+    schedule.tween(*hole.words, {.ms = 120, .delay = 380, .alpha = 0});
 
-void Holes::hide(const Hole& hole) { hole.flash->visible = hole.words->visible = false; }
+    schedule.stopTweens(*hole.flash);
+    hole.flash->play(schedule.time());
+    hole.flash->alpha = 1;
+    hole.flash->setScale(1);
+    schedule.tween(*hole.flash, {.ms = 400, .delay = 100, .alpha = 0, .scale = 1.25f});
+}

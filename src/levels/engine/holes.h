@@ -25,11 +25,9 @@ private:
         Point at;
         Sprite* flash;
         Text* words;
-        Schedule::Handle hiding = 0;
     };
     void touched(Hole& hole, Ball& ball);
     void show(const Hole& hole, int points);
-    void hide(const Hole& hole);
 
     Schedule& schedule;
     Balls& balls;
