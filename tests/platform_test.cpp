@@ -97,6 +97,20 @@ TEST_F(ScheduleTest, TweensStartFromWhatIsThereAfterTheirDelay) {
     EXPECT_THAT(log, ElementsAre("done"));
 }
 
+TEST_F(ScheduleTest, ASpringSwingsBeyondItsSizeButNotBeyondItsOpacity) {
+    node.alpha = 0;
+    node.setScale(0);
+    schedule.tween(node, {.ms = 1000, .alpha = 0.9f, .scale = 1, .springs = true, .done = note("done")});
+    tick(13);
+    EXPECT_GT(node.scale.x, 1.1f);
+    EXPECT_EQ(node.alpha, 0.9f);
+    tick(45);
+    EXPECT_THAT(log, IsEmpty());
+    tick(3);
+    EXPECT_EQ(node.scale.x, 1);
+    EXPECT_THAT(log, ElementsAre("done"));
+}
+
 // Three scenes that tell when they begin and end, and nodes that tell how they are touched.
 class StageTest : public Test {
 protected:
