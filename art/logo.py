@@ -49,14 +49,16 @@ def logo(canvas):
         for place in LETTERS:
             block(canvas, place, colour, FAT + width)
         spikes(canvas).line(colour, width - 2)
+    canvas.box(-50, -2, 100, 22).fill(NAVY)  # or specks of white would show between the spikes
     for place in LETTERS:
         block(canvas, place, NAVY, FAT + 3)
         block(canvas, place, ORANGE, FAT)
         face(canvas, place)
     x, y, turn, size = GIANT
     spikes(canvas).line(NAVY, 3).glow(x, y, size / 2, (0.6, ORANGE, 1), (1, AMBER, 1))
-    with canvas.at(x, y, turn), canvas.circle(0, 0, size * 0.365).inside():  # its own spikes are too small for a logo
+    with canvas.at(x, y, turn), canvas.circle(0, 0, size * 0.345).inside():  # its own spikes are too small for a logo
         giant(canvas, size * 0.9)
+    canvas.circle(x, y, size * 0.345).line(NAVY, 2)
 
 
 PICTURES = {"logo": (280, 96, centred(logo))}

@@ -31,7 +31,7 @@ protected:
         return count / screen.surface->w / screen.surface->h;
     }
 
-    Screen screen{1.3f, 1, {}, resources(), GetParam()};
+    Screen screen{1.31f, 1, {}, resources(), GetParam()};
     Driver game{{.offline = true}};
 };
 

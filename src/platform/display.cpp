@@ -85,14 +85,16 @@ void Backdrop::draw(Canvas& canvas, const Transform& place, float opacity) const
         return Canvas::Corner{Point{edge.x * size().width, edge.y * size().height} * (reach / 2),
                               {(1 + edge.x * (1 - 1 / pixels.width)) / 2, (1 + edge.y * (1 - 1 / pixels.height)) / 2}};
     };
+    const float start = opacity < 1 ? 1 : 0.99f; // rounding leaves no gap where they overlap, but a fade would show it
+    const float end = std::max(across, down);
     constexpr int strips = 64; // a picture bends within a strip, so they must be thin
     for (Point side : {Point{1, 0}, Point{-1, 0}, Point{0, 1}, Point{0, -1}}) {
         if ((side.x ? across : down) <= 1) continue;
-        const float reach = std::max(across, down);
         auto along = [&](int strip) { return side + Point{side.y, side.x} * (2.0f * strip / strips - 1); };
         for (int strip = 0; strip < strips; ++strip) {
             const Point from = along(strip), to = along(strip + 1);
-            canvas.lay(*picture, place, {ray(from, 1), ray(to, 1), ray(to, reach), ray(from, reach)}, white, opacity);
+            canvas.lay(*picture, place, {ray(from, start), ray(to, start), ray(to, end), ray(from, end)}, white,
+                       opacity);
         }
     }
     Image::draw(canvas, place, opacity);

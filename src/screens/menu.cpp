@@ -37,7 +37,7 @@ public:
         addBlueButton(*view, game, "FRIENDS", {160, 284}, leadTo("friends"));
         addBlueButton(*view, game, "OPTIONS", {160, 347}, leadTo("options"));
 
-        makeMenuDecoration(*view, {.blue = {-14, 16}, .pink = {18, -17}, .green = {-56, 0}, .upperStars = {-13, -16}});
+        makeMenuDecoration(*view, {.blue = {-14, 16}, .pink = {18, -17}, .green = {-56, 0}, .upperStars = {-10, -14}});
         view->add<Image>("PNG/logo.png", Size{280, 96}, Point{160, 80});
         auto& sparkle = view->add<Sprite>("sparkle", Point{244, 66}, Size{120, 120});
         sparkle.play(stage.time());
