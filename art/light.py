@@ -28,13 +28,14 @@ def trap_glow(canvas, number):
 def yellow_flash(canvas, number):
     """White-hot rays round a clear middle, in which the disc stays in sight."""
     radius = canvas.width / 2 - 0.5
-    ring(canvas, radius * 0.58, radius * 0.36, EMBER, 0.7)
-    for step in range(24):
-        with canvas.at(0, 0, turn=15 * step):
-            long = step % 2 == 0
+    ring(canvas, radius * 0.58, radius * 0.36, EMBER, 0.5)
+    with canvas.faded(0.85):
+        for step in range(24):
+            length, width = (0.8, 2.8) if step % 2 else (1, 4.2)
             flicker = 0.07 * ((step // 2 + number) % 3)
-            ray(canvas, radius * 0.47, radius * ((1 if long else 0.8) - flicker), 4.2 if long else 2.8)
-    canvas.circle(0, 0, radius * 0.52).line(YELLOW, 4.4, 0.8).line(WHITE, 2.4)
+            with canvas.at(0, 0, turn=15 * step):
+                ray(canvas, radius * 0.47, radius * (length - flicker), width)
+        canvas.circle(0, 0, radius * 0.52).line(YELLOW, 4.4, 0.8).line(WHITE, 2.4)
 
 
 def ray(canvas, start, end, width):
