@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <climits>
 #include <cstring>
 #include <fstream>
 #include <iostream>
@@ -158,10 +159,9 @@ const Sheet* Canvas::sheet(const std::string& set) {
 
 void Canvas::lay(const Picture& picture, const Transform& place, const std::array<Corner, 4>& quad, Colour tint,
                  float opacity) {
-    if (drawn.batches.empty() || drawn.batches.back().serial != picture.serial ||
-        drawn.batches.back().clip != clipped) {
+    if (drawn.batches.empty() || drawn.batches.back().serial != picture.serial || drawn.batches.back().room != room) {
         auto first = static_cast<int>(drawn.vertices.size() / 4);
-        drawn.batches.push_back({picture.texture, picture.serial, clipped, first, 0});
+        drawn.batches.push_back({picture.texture, picture.serial, room, first, 0});
     }
     ++drawn.batches.back().count;
 
@@ -187,8 +187,15 @@ void Canvas::lay(const Picture& picture, const Transform& place, Point corner, S
 }
 
 void Canvas::clip(float left, float right) {
-    auto column = [this](float x) { return static_cast<int>(std::lround(viewTransform({x, 0}).x)); };
-    clipped = {column(left), column(right)};
+    room = {0, 0, INT_MAX, static_cast<int>(std::ceil(window().height * pixelsPerUnit()))};
+    narrow(viewTransform, {left, -anyWindow.height / 2}, {right - left, anyWindow.height});
+}
+
+void Canvas::narrow(const Transform& place, Point corner, Size size) {
+    auto pixel = [](float at) { return static_cast<int>(std::lround(at)); };
+    const Point from = place(corner), to = place(corner + Point{size.width, size.height});
+    room = {std::max(room.left, pixel(from.x)), std::max(room.top, pixel(from.y)),
+            std::min(room.right, pixel(to.x)), std::min(room.bottom, pixel(to.y))};
 }
 
 void Canvas::begin(double time) {
@@ -209,11 +216,11 @@ bool Canvas::show() {
     }
     SDL_SetRenderDrawColor(renderer, ground.red, ground.green, ground.blue, 255);
     SDL_RenderClear(renderer);
-    const auto rows = static_cast<int>(std::ceil(window().height * pixelsPerUnit()));
     for (const Batch& batch : drawn.batches) {
-        const SDL_Rect room{batch.clip.left, 0, batch.clip.right - batch.clip.left, rows};
-        if (SDL_RectEmpty(&room)) continue; // to SDL it may mean no limits at all
-        SDL_RenderSetClipRect(renderer, &room);
+        const auto [left, top, right, bottom] = batch.room;
+        const SDL_Rect limits{left, top, right - left, bottom - top};
+        if (SDL_RectEmpty(&limits)) continue; // to SDL it may mean no limits at all
+        SDL_RenderSetClipRect(renderer, &limits);
         SDL_RenderGeometry(renderer, batch.texture, drawn.vertices.data() + 4 * batch.first, 4 * batch.count,
                            corners.data(), 6 * batch.count);
     }

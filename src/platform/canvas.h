@@ -90,6 +90,14 @@ public:
 
     void clip(float left, float right); // what is laid from now on shows only between these two x of the screen
 
+    // What is laid shows only in this part of the window, in pixels.
+    struct Room {
+        int left, top, right, bottom;
+        bool operator==(const Room&) const = default;
+    };
+    Room room{};
+    void narrow(const Transform& place, Point corner, Size size); // to an upright rectangle in the units of `place`
+
     void begin(double time);
     bool show(); // false when nothing had changed
     double time() const { return now; }
@@ -98,14 +106,10 @@ public:
     Colour ground = black; // shows where nothing is laid
 
 private:
-    struct Columns {
-        int left, right; // pixels
-        bool operator==(const Columns&) const = default;
-    };
     struct Batch {
         SDL_Texture* texture;
         unsigned serial;
-        Columns clip;
+        Room room;
         int first, count; // quads
         bool operator==(const Batch&) const = default;
     };
@@ -136,7 +140,6 @@ private:
     Picture plainPicture;
     std::unique_ptr<Picture> discPicture, barPicture;
     Frame drawn, shown;
-    Columns clipped{};
     std::vector<int> corners; // of the triangles of every quad, the same in every frame
     double now = 0;
 };

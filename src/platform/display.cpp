@@ -52,6 +52,13 @@ void Group::prepare(Canvas& canvas) const {
     for (const auto& node : nodes) node->prepare(canvas);
 }
 
+void Pane::draw(Canvas& canvas, const Transform& place, float opacity) const {
+    const Canvas::Room outer = canvas.room;
+    canvas.narrow(place, from, opening);
+    Group::draw(canvas, place, opacity);
+    canvas.room = outer;
+}
+
 Image::Image(std::string file, Size size, Point position) : path(std::move(file)), measure(size) {
     this->position = position;
 }

@@ -72,6 +72,17 @@ private:
     std::vector<std::shared_ptr<Node>> nodes;
 };
 
+// A group that shows only within an upright rectangle.
+class Pane : public Group {
+public:
+    Pane(Point from, Size opening) : from(from), opening(opening) {}
+    void draw(Canvas& canvas, const Transform& place, float opacity) const override;
+
+private:
+    Point from;
+    Size opening;
+};
+
 // A picture file drawn at a size in units, whatever resolution is loaded.
 class Image : public Node {
 public:

@@ -1,7 +1,5 @@
 #include "levels/engine/board.h"
 
-#include "levels/engine/field.h"
-
 void addBoard(Group& floor, const Game& game) {
     floor.add<Backdrop>("PNG/img_board.png");
     if (game.data.flag("DEC")) floor.add<Image>("PNG/img_swirly.png", Size{360, 460}, fieldCentre);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/game.h"
+#include "levels/engine/field.h"
 #include "levels/engine/level_def.h"
 #include "platform/physics.h"
 
@@ -9,8 +10,9 @@ struct Layers {
     explicit Layers(Group& view) : view(view) {}
 
     Group& view;
-    Group& table = view.add<Group>();    // the board and its bumpers
-    Group& machines = view.add<Group>(); // cue spots, and what is built into the board
+    Group& table = view.add<Group>(); // the board and its bumpers
+    // Cue spots, and what is built into the board. What reaches into a wall ends there.
+    Group& machines = view.add<Pane>(Point{field.left, field.top}, field.size());
     Group& holes = view.add<Group>();
     Group& figures = view.add<Group>(); // what sits on it
     Group& spots = view.add<Group>();
