@@ -1,4 +1,4 @@
-// What a storm of 150 balls on the board of level 14 costs: a tick against the bare physics of the same bodies,
+// What a storm of 150 balls costs: a tick against the bare physics of the same bodies, on the busiest boards,
 // and a picture without and with its pixels.
 
 #include <box2d/box2d.h>
@@ -26,9 +26,10 @@ constexpr int balls = 150;
 
 // Nothing drops and nothing is born, so that every tick has the same work.
 struct Storm {
-    Storm() {
+    explicit Storm(long number) {
         driver.game->fx = false;
-        driver.go("game14");
+        driver.go("game" + std::to_string(number));
+        driver.tap({160, 470}); // a thruster, where there is one
         driver.wait(1000);
         level = dynamic_cast<Level*>(driver.stage->scene());
         level->holes.takes = [](const Ball&) { return false; };
@@ -76,7 +77,7 @@ void copyBodies(b2World& from, b2World& to) {
 }
 
 void tick(benchmark::State& state) {
-    Storm storm;
+    Storm storm(state.range(0));
     std::vector<double> whole, bare;
     long made = 0;
     for (auto _ : state) {
@@ -100,11 +101,12 @@ void tick(benchmark::State& state) {
     state.counters["timesBarePhysics"] = median(whole) / median(bare);
     state.counters["allocations"] = static_cast<double>(made);
 }
-BENCHMARK(tick)->UseManualTime()->Iterations(50)->Unit(benchmark::kMicrosecond);
+BENCHMARK(tick)->ArgsProduct({{12, 14, 19, 21, 23, 26, 27}})
+    ->UseManualTime()->Iterations(50)->Unit(benchmark::kMicrosecond);
 
 // `pixels` tells whether the processor draws them too, as it does where there is no graphics chip.
 void picture(benchmark::State& state, bool pixels) {
-    Storm storm;
+    Storm storm(14);
     Screen screen(2, 2);
     if (!pixels) leavePixelsOut(screen);
     for (auto _ : state) {

@@ -22,15 +22,6 @@ std::string trimmed(const std::string& text) {
     return first == std::string::npos ? "" : text.substr(first, text.find_last_not_of(' ') - first + 1);
 }
 
-// Calls `see` for every node that shows, back to front.
-void walk(const Group& group, const std::function<void(Node&)>& see) {
-    for (const auto& node : group.children()) {
-        if (!node->shows()) continue;
-        see(*node);
-        if (auto* inner = dynamic_cast<Group*>(node.get())) walk(*inner, see);
-    }
-}
-
 // Each pixel of the result is the mean of four, which smooths the edges of turned pictures.
 SDL_Surface* halved(SDL_Surface* large) {
     SDL_Surface* small = SDL_CreateRGBSurfaceWithFormat(0, large->w / 2, large->h / 2, 24, SDL_PIXELFORMAT_RGB24);
@@ -47,6 +38,14 @@ SDL_Surface* halved(SDL_Surface* large) {
 }
 
 } // namespace
+
+void walk(const Group& group, const std::function<void(Node&)>& see) {
+    for (const auto& node : group.children()) {
+        if (!node->shows()) continue;
+        see(*node);
+        if (auto* inner = dynamic_cast<Group*>(node.get())) walk(*inner, see);
+    }
+}
 
 // Draws into memory, at twice the size of the picture that it writes.
 class Driver::Camera {

@@ -11,6 +11,9 @@
 #include "platform/button.h"
 #include "platform/stage.h"
 
+// Calls `see` for every node that shows, back to front.
+void walk(const Group& group, const std::function<void(Node&)>& see);
+
 // Notes what is played and makes no sound.
 class SilentAudio : public Audio {
 public:
@@ -57,6 +60,7 @@ public:
     Button* button(const std::string& name) const; // the frontmost active one
 
     SaveBox& data() { return *box; }
+    const std::filesystem::path& dataFolder() const { return folder.path; }
     const std::string& scene() const { return stage->sceneName(); }
 
 private:

@@ -1,29 +1,15 @@
-#include <gmock/gmock.h>
-
-#include "driver.h"
-#include "levels/engine/level.h"
+#include "board_test.h"
 
 namespace {
 
-// What levels 4 and 5 do otherwise than the later ones.
-class EarlyLevelTest : public testing::Test {
+// What levels 4 to 9 do otherwise than the later ones.
+class EarlyLevelTest : public BoardTest {
 protected:
-    void start(int number) {
-        driver.go("game" + std::to_string(number));
-        level = dynamic_cast<Level*>(driver.stage->scene());
-        driver.wait(500);
-    }
-
     void end(int score, bool cleared) {
         level->score = score;
         level->bonusTotal = cleared ? 1000 : 0;
         level->endGame();
         driver.wait(1200);
-    }
-
-    int made(BallKind kind) const {
-        return static_cast<int>(std::count_if(level->balls.all.begin(), level->balls.all.end(),
-                                              [&](const Ball& ball) { return ball.kind == kind; }));
     }
 
     // The disc rolls over a spot, and what it releases is taken off the board.
@@ -32,12 +18,8 @@ protected:
         driver.wait(150);
         for (Ball& ball : level->balls.all)
             if (ball.kind == BallKind::SpikyGiant) level->balls.takeAway(ball);
-        level->disc.ball.body.stop();
-        level->disc.ball.body.moveTo({160, 250});
+        putDisc({160, 250});
     }
-
-    Driver driver{{.offline = true}};
-    Level* level = nullptr;
 };
 
 TEST_F(EarlyLevelTest, TheFirstTouchFadesTheNewsAndAims) {

@@ -158,7 +158,8 @@ TEST_F(FirstGameTest, EndsWhenEveryBallHasSettledOrAfterFiveSeconds) {
         takeBothShots();
         double last = driver.stage->time();
         while (!level->gameOver && driver.stage->time() < last + 10000) {
-            ball.body.setVelocity({ball.body.velocity().x < 0 ? -speed : speed, 0});
+            ball.body.moveTo({60, 100}); // clear of everything that would slow it
+            ball.body.setVelocity({speed, 0});
             driver.wait(tickMs);
         }
         EXPECT_NEAR(driver.stage->time() - last, ms, 60) << static_cast<int>(kind) << " at " << speed;

@@ -1,9 +1,5 @@
-#include <gmock/gmock.h>
-
 #include "app/progress.h"
-#include "driver.h"
-#include "levels/engine/field.h"
-#include "levels/engine/level.h"
+#include "board_test.h"
 
 using namespace testing;
 
@@ -12,40 +8,10 @@ namespace {
 constexpr Point topLeftHole{31, 82}, trap{160, 172.4f}, openFloor{160, 250};
 constexpr Point playAgainButton{195, 26}, yesButton{115, 330};
 
-// Level 14 with a hand on its pieces: balls are put where a game would need many shots to bring them.
-class LevelTest : public Test {
+// The rules that all levels share, on the board of level 14.
+class LevelTest : public BoardTest {
 protected:
-    LevelTest() : driver({.offline = true}) { start(); }
-
-    void start(const std::string& scene = "game14") {
-        driver.go(scene);
-        level = dynamic_cast<Level*>(driver.stage->scene());
-        driver.wait(500);
-    }
-
-    Ball& first(BallKind kind) {
-        for (Ball& ball : level->balls.all)
-            if (ball.kind == kind && ball.onBoard) return ball;
-        throw std::logic_error("no such ball on the board");
-    }
-
-    void clearBoard() {
-        for (Ball& ball : level->balls.all)
-            if (ball.onBoard && ball.kind != BallKind::Disc) ball.body.moveTo(topLeftHole);
-        driver.wait(50);
-        ASSERT_TRUE(level->balls.noBeetles());
-    }
-
-    void putDisc(Point at) {
-        level->disc.ball.body.stop();
-        level->disc.ball.body.moveTo(at);
-    }
-
-    // Taps on the disc: shots that leave it where it is.
-    void shoot(int shots = 1) {
-        for (; shots > 0; --shots) driver.tap(level->disc.ball.node.position);
-    }
-    void shootAll() { shoot(level->shotsLeft); }
+    LevelTest() { start(14); }
 
     void waitForCountdown(int number) {
         for (int step = 0; step < 2000 && level->endOfShots.countdown() != number; ++step) driver.wait(20);
@@ -60,16 +26,6 @@ protected:
     }
 
     int beetles() const { return level->balls.count(BallKind::BlueBeetle) + level->balls.count(BallKind::PinkBeetle); }
-    int made(BallKind kind) const { // in this game; some may have dropped already
-        return static_cast<int>(std::count_if(level->balls.all.begin(), level->balls.all.end(),
-                                              [&](const Ball& ball) { return ball.kind == kind; }));
-    }
-    int played(const std::string& sound) const {
-        return static_cast<int>(std::count(driver.audio.played.begin(), driver.audio.played.end(), sound));
-    }
-
-    Driver driver;
-    Level* level;
 };
 
 TEST_F(LevelTest, BallsScoreWhenTheyDropAndTheDiscCosts) {
@@ -237,12 +193,7 @@ TEST_F(LevelTest, TheTrapHoldsTheDiscAndBringsBeetles) {
 }
 
 TEST_F(LevelTest, OneYellowSpotIsLiveAfterAnotherAndAPassFiresTwice) {
-    auto liveSpots = [&] {
-        int live = 0;
-        for (const auto& node : level->layers.spots.children())
-            if (auto* image = dynamic_cast<Image*>(node.get())) live += image->file() == "PNG/pocketCue.png" && image->shows();
-        return live;
-    };
+    auto liveSpots = [&] { return pictures("pocketCue").size(); };
     ASSERT_EQ(liveSpots(), 1);
     putDisc({160, 405});
     driver.wait(30);
@@ -281,7 +232,7 @@ TEST_F(LevelTest, ABeetleOutsideTheWallsComesBack) {
     driver.wait(50);
     EXPECT_TRUE(field.holds(beetle.body.position()));
 
-    start("game10");
+    start(10);
     Ball& behindBump = first(BallKind::BlueBeetle);
     behindBump.body.moveTo({-20, 264});
     driver.wait(500);
@@ -328,6 +279,81 @@ TEST_F(LevelTest, LeavingStopsEverything) {
     EXPECT_EQ(driver.data().number("BBS"), 10000);
     driver.wait(200);
     EXPECT_EQ(driver.scene(), "loadLevel");
+}
+
+TEST_F(LevelTest, TheSmallMedalNeverFallsBack) {
+    level->bonusTotal = 1000;
+    level->score = level->marks[1] - 100; // Bronze is jumped over
+    first(BallKind::BlueBeetle).body.moveTo(topLeftHole);
+    driver.wait(50);
+    putDisc(topLeftHole);
+    driver.wait(50);
+    ASSERT_EQ(level->medal(), 1);
+    EXPECT_THAT(pictures("medalMini1"), IsEmpty());
+    EXPECT_THAT(pictures("medalMini2"), SizeIs(1));
+}
+
+TEST_F(LevelTest, WhyAGameWasLostStandsInTheMiddle) {
+    for (auto [number, cleared] : {std::pair{8, false}, {14, false}, {14, true}}) {
+        start(number);
+        level->bonusTotal = cleared ? 1000 : 0;
+        level->endGame();
+        driver.wait(1000);
+        std::vector<float> middles;
+        walk(*level->view, [&](Node& node) {
+            if (!dynamic_cast<Text*>(&node)) return;
+            middles.push_back(node.position.x + (0.5f - node.anchor.x) * node.size().width);
+        });
+        EXPECT_THAT(middles, ElementsAre(160, 160)) << "level " << number;
+    }
+}
+
+TEST_F(LevelTest, SpotsFireWhatTheirLevelSays) {
+    struct {
+        int number;
+        Point spot;
+        BallKind helper;
+        int byDisc, byPowerUp;
+        float usePlace;
+    } const cases[]{{7, {45, 265}, BallKind::BlueBouncer, 2, 6, 230}, // feels the disc from further away
+                    {12, {85, 265}, BallKind::BlueBouncer, 1, 4, 264},
+                    {27, {160, 90}, BallKind::SpikyGiant, 1, 4, 212}};
+    for (const auto& [number, spot, helper, byDisc, byPowerUp, usePlace] : cases) {
+        start(number);
+        putDisc(spot);
+        while (!made(helper) && driver.stage->time() < 10000) driver.wait(tickMs);
+        EXPECT_EQ(made(helper), byDisc) << "level " << number;
+        start(number);
+        driver.press("btnPowerUp");
+        driver.tap({47, usePlace});
+        driver.wait(110);
+        EXPECT_EQ(made(helper), byPowerUp) << "level " << number;
+    }
+}
+
+TEST_F(LevelTest, ACoinSendsTheBouncerUpOrDown) {
+    int down = 0;
+    for (int game = 0; game < 20; ++game) {
+        start(12);
+        putDisc({85 + 16, 265});
+        driver.wait(2 * tickMs);
+        down += first(BallKind::BlueBouncer).body.velocity().y > 0;
+    }
+    EXPECT_THAT(down, AllOf(Gt(3), Lt(17)));
+}
+
+TEST_F(LevelTest, TheSameSeedPlaysTheSameGameWhateverCameBefore) {
+    auto play = [&] {
+        driver.game->random.seed(7);
+        start(14);
+        driver.drag(disc(), {160, 470});
+        driver.wait(5000);
+        return std::pair{level->score, disc()};
+    };
+    const auto once = play();
+    driver.press("btnPlayAgain");
+    driver.wait(2000);
+    EXPECT_EQ(play(), once);
 }
 
 // How games end: the score, whether the board was cleared, and what of it is stored.
@@ -380,7 +406,7 @@ TEST_F(LevelTest, AnEmptyBoardAtTheEndStillCountsAsCleared) {
 
 TEST_F(LevelTest, TheTallyAddsUpToTheScoreAndLeadsToTheResult) {
     driver.data().store("bLV14", 100);
-    start();
+    start(14);
     clearBoard();
     driver.wait(1200);
     first(BallKind::Disc).body.moveTo(topLeftHole);

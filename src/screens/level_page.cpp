@@ -74,7 +74,7 @@ private:
 
     void play(int level) {
         leave("game" + std::to_string(level), Transition::Flip);
-        if (isLeaving() && game.music) game.audio.stopAll(); // the player stays where a level doesn't exist yet
+        if (game.music) game.audio.stopAll();
     }
 
     void leaveForMenu() {

@@ -23,7 +23,7 @@ Visit countVisit(SaveBox& data) {
 
 class LoadLevel : public Scene {
 public:
-    // A level that isn't built leads back to where levels are chosen.
+    // Without a target it leads back to where levels are chosen.
     LoadLevel(Stage& stage, Game& game)
         : Scene(stage), game(game), target(stage.has(game.nextScene) ? game.nextScene : lastPage(game.data)) {
         const bool toPage = target.starts_with("levels");
