@@ -34,6 +34,7 @@ struct Storm {
         level = dynamic_cast<Level*>(driver.stage->scene());
         level->holes.takes = [](const Ball&) { return false; };
         level->disc.hold(Hold::Hole);
+        level->greenSpots.hide();
         for (auto kind = 0; level->balls.all.size() < balls; kind = (kind + 1) % 5) {
             auto place = [this](int length) { return static_cast<float>(driver.game->random.whole(60, length - 60)); };
             level->balls.add(static_cast<BallKind>(kind), {place(320), place(480)});
@@ -52,14 +53,14 @@ struct Storm {
 };
 
 // The same bodies in a world of their own, where nobody watches them.
-void copyBodies(b2World& from, b2World& to) {
+using Twins = std::vector<std::pair<const b2Body*, b2Body*>>;
+Twins copyBodies(b2World& from, b2World& to) {
+    Twins twins;
     for (const b2Body* body = from.GetBodyList(); body; body = body->GetNext()) {
         b2BodyDef definition;
         definition.type = body->GetType();
         definition.position = body->GetPosition();
         definition.angle = body->GetAngle();
-        definition.linearVelocity = body->GetLinearVelocity();
-        definition.angularVelocity = body->GetAngularVelocity();
         definition.linearDamping = body->GetLinearDamping();
         definition.angularDamping = body->GetAngularDamping();
         definition.bullet = body->IsBullet();
@@ -73,6 +74,17 @@ void copyBodies(b2World& from, b2World& to) {
             shape.isSensor = fixture->IsSensor();
             copy->CreateFixture(&shape);
         }
+        twins.emplace_back(body, copy);
+    }
+    return twins;
+}
+
+// Left alone, the copies would miss every kick and slide, calm down, and have less to do.
+void catchUp(const Twins& twins) {
+    for (auto [body, copy] : twins) {
+        copy->SetTransform(body->GetPosition(), body->GetAngle());
+        copy->SetLinearVelocity(body->GetLinearVelocity());
+        copy->SetAngularVelocity(body->GetAngularVelocity());
     }
 }
 
@@ -83,19 +95,22 @@ void tick(benchmark::State& state) {
     for (auto _ : state) {
         storm.stir();
         b2World alone({0, 0});
-        copyBodies(storm.level->physics.box2d(), alone);
-        storm.driver.stage->tick(); // the first one finds all contacts of the copy
-        alone.Step(1.0f / 60, Physics::velocityIterations, 3);
-        double all = 0;
+        alone.SetAllowSleeping(false);
+        const Twins twins = copyBodies(storm.level->physics.box2d(), alone);
+        auto step = [&] { alone.Step(1.0f / 60, Physics::velocityIterations, 3); };
+        catchUp(twins);
+        step(); // the first one finds all contacts of the copy
+        storm.driver.stage->tick();
+        double ticks = 0, steps = 0;
         for (int next = 0; next < 60; ++next) {
+            catchUp(twins);
+            steps += seconds(step);
             long before = allocations;
-            all += seconds([&] { storm.driver.stage->tick(); });
+            ticks += seconds([&] { storm.driver.stage->tick(); });
             made += allocations - before;
         }
-        whole.push_back(all / 60);
-        bare.push_back(seconds([&] {
-            for (int next = 0; next < 60; ++next) alone.Step(1.0f / 60, Physics::velocityIterations, 3);
-        }) / 60);
+        whole.push_back(ticks / 60);
+        bare.push_back(steps / 60);
         state.SetIterationTime(whole.back());
     }
     state.counters["timesBarePhysics"] = median(whole) / median(bare);

@@ -1,6 +1,6 @@
 // Plays a level again and again with shots of full force, each when the board has nearly settled, and tells how the
 // scores lie against its marks: balance LEVEL [GAMES] [SEED] [aim]
-// The shots go in random directions, or with `aim` at the spots.
+// The shots go in random directions, or with `aim` at the spots, with the thrusters out.
 
 #include <algorithm>
 #include <cstdio>
@@ -54,6 +54,14 @@ float chooseAngle(const Level& level, bool aims, Random& chance) {
     return std::atan2(way.y, way.x) + radians(draw(chance, {-2, 2}));
 }
 
+void tapThrusters(Driver& driver, const Level& level) {
+    std::optional<Point> nose;
+    walk(level.layers.machines, [&](Node& node) {
+        if (node.onTouch) nose = placeOf(node)({40, 0});
+    });
+    if (nose && length(*nose - level.disc.ball.node.position) > 50) driver.tap(*nose); // or it would be a shot
+}
+
 Played play(Driver& driver, int number, bool aims, Random& chance) {
     driver.go("game" + std::to_string(number));
     driver.wait(500);
@@ -68,6 +76,7 @@ Played play(Driver& driver, int number, bool aims, Random& chance) {
     };
     for (; !level.gameOver; watch()) {
         if (level.shotsLeft == 0 || level.disc.isAway()) continue;
+        if (aims) tapThrusters(driver, level);
         Point disc = level.disc.ball.node.position;
         int before = level.shotsLeft;
         driver.drag(disc, edgeTowards(disc, chooseAngle(level, aims, chance)), 50);
