@@ -19,7 +19,6 @@ static const LevelFile game16(16, fullLevel, [](LevelDef& level) {
     level.greenSpots = greenAtTheEnds({125, 160, 195}, 75, 455);
 
     const Nest column{.places = besideTheTrap, .aside = {0, 0}, .below = {1, 10}, .followsCueSpot = true};
-    level.mechanics = {turningBlocks(Block::FourBalls, {{160, 265}}),
-                       pocketTrap({.at = {160, 265}, .radius = 10, .beetles = column, .takesHeldDisc = true}),
-                       cueSpotsTakeTurns()};
+    level.mechanics = {pocketTrap({.at = {160, 265}, .radius = 10, .beetles = column, .takesHeldDisc = true}),
+                       turningBlocks(Block::FourBalls, {{160, 265}}), cueSpotsTakeTurns()};
 });

@@ -15,7 +15,7 @@ static const LevelFile game20(20, fullLevel, [](LevelDef& level) {
     level.greenSpots = greenAtTheSides({195, 230, 265, 300, 335}, 6);
 
     const Nest onTheCueSpot = around({160, 265}, {1, 3});
-    level.mechanics = {turningBlocks(Block::ThreeBalls, {{160, 155, 0}, {160, 375, 180}}),
-                       pocketTrap({.at = {160, 155}, .radius = 10, .beetles = onTheCueSpot}),
-                       pocketTrap({.at = {160, 375}, .radius = 10, .beetles = onTheCueSpot})};
+    level.mechanics = {pocketTrap({.at = {160, 155}, .radius = 10, .beetles = onTheCueSpot}),
+                       pocketTrap({.at = {160, 375}, .radius = 10, .beetles = onTheCueSpot}),
+                       turningBlocks(Block::ThreeBalls, {{160, 155, 0}, {160, 375, 180}})};
 });
