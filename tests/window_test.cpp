@@ -65,6 +65,16 @@ TEST_P(WindowTest, ScenesTurnAndSlideAsCardsOfItsSize) {
     EXPECT_NEAR(bareShare(), 0.5, 0.01);
 }
 
+TEST_P(WindowTest, WhatReachesIntoAWallEndsThere) {
+    const Point rail = screen.canvas->view()({114, 15}); // of the upper thruster of level 19, in the top row
+    auto colourThere = [&](const char* level) {
+        game.go(level);
+        lookAfter(400);
+        return at(static_cast<int>(rail.x), static_cast<int>(rail.y));
+    };
+    EXPECT_EQ(colourThere("game19"), colourThere("game14"));
+}
+
 INSTANTIATE_TEST_SUITE_P(TallAndWide, WindowTest, Values(Size{320, 710}, Size{850, 480}));
 
 } // namespace
