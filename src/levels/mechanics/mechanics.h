@@ -3,7 +3,7 @@
 #include "levels/engine/level_def.h"
 
 // The pieces with rules of their own, for `LevelDef::mechanics`. Each has its file in this folder.
-// Where two overlap, the one that a level names later lies on top.
+// Where two overlap on the same layer, the one that a level names later lies on top.
 
 // Swallows the disc for a moment and brings as many blue beetles as a rack has.
 struct TrapPlan {
