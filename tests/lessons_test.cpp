@@ -46,10 +46,11 @@ TEST(FirstLesson, IsPassedWhenTheBeetleDropsInTime) {
         if (!passes) {
             EXPECT_NEAR(waited, ms, 50) << shot;
         }
-        EXPECT_EQ(game.data().flag("UL2"), passes) << shot;
-        EXPECT_EQ(game.data().number("LM1"), passes) << shot;
-        EXPECT_EQ(game.data().number(bestKey(1)) > 0, passes) << shot;
-        EXPECT_EQ(game.data().number("HST"), 0) << "the level page counts it";
+        const SaveBox saved(game.dataFolder());
+        EXPECT_EQ(saved.flag("UL2"), passes) << shot;
+        EXPECT_EQ(saved.number("LM1"), passes) << shot;
+        EXPECT_EQ(saved.number(bestKey(1)) > 0, passes) << shot;
+        EXPECT_EQ(saved.number("HST"), 0) << "the level page counts it";
     }
 }
 
@@ -65,7 +66,7 @@ TEST(FirstLesson, TheTouchThatFadesTheHintTakesTheShotToo) {
     EXPECT_TRUE(game.shows("Try Again!"));
 }
 
-TEST(SecondLesson, IsPassedByAGreenSpotAndOpensLevel3WhateverTheScore) {
+TEST(SecondLesson, IsPassedByAGreenSpotAndOpensLevel3WithPoints) {
     Driver game;
     play(game, "game2", secondDisc, {170, 120});
     EXPECT_TRUE(game.shows("Try Again!"));
@@ -80,9 +81,13 @@ TEST(SecondLesson, IsPassedByAGreenSpotAndOpensLevel3WhateverTheScore) {
         play(game, "game2", secondDisc, middleSpot);
         ASSERT_TRUE(game.shows("You Did It!"));
         int score = game.state()["score"];
-        EXPECT_TRUE(game.data().flag("UL3")) << score;
-        EXPECT_EQ(game.data().number(bestKey(2)), std::max(60, score));
+        const SaveBox saved(game.dataFolder());
+        EXPECT_EQ(saved.flag("UL3"), score > 0) << score;
+        EXPECT_EQ(saved.number(bestKey(2)), std::max(60, score));
         withPoints += score > 0;
+        game.game->nextScene = "";
+        game.press("btnNext");
+        EXPECT_EQ(game.game->nextScene, "game3") << score;
     }
     EXPECT_THAT(withPoints, testing::AllOf(testing::Gt(0), testing::Lt(games)));
     EXPECT_EQ(game.data().number("LM2"), 1);
@@ -145,24 +150,30 @@ protected:
     Level* level = nullptr;
 };
 
-TEST_F(FirstGameTest, EndsWhenEveryBallHasSettledOrAfterFiveSeconds) {
+TEST_F(FirstGameTest, EndsWhenAtMostOneBeetleIsFastOrAfterFiveSeconds) {
+    using enum BallKind;
     struct {
-        BallKind kind;
+        const char* name;
+        std::vector<BallKind> rolling;
         float speed;
         double ms;
-    } const cases[]{{BallKind::BlueBeetle, 100, 1000}, {BallKind::BlueBeetle, 200, 5000},
-                    {BallKind::GreenSpinner, 200, 5000}, {BallKind::Disc, 200, 5000}};
-    for (const auto& [kind, speed, ms] : cases) {
+    } const cases[]{{"two slow beetles", {BlueBeetle, PinkBeetle}, 140, 1000},
+                    {"two fast beetles", {BlueBeetle, PinkBeetle}, 160, 5000},
+                    {"one beetle and all else", {BlueBeetle, GreenSpinner, GreenSpinner, Disc}, 400, 1000}};
+    for (const auto& [name, rolling, speed, ms] : cases) {
         start();
-        Ball& ball = kind == BallKind::Disc ? level->disc.ball : level->balls.add(kind, {60, 100});
         takeBothShots();
+        std::vector<Ball*> balls;
+        for (BallKind kind : rolling) balls.push_back(kind == Disc ? &level->disc.ball : &level->balls.add(kind, {}));
         double last = driver.stage->time();
         while (!level->gameOver && driver.stage->time() < last + 10000) {
-            ball.body.moveTo({60, 100}); // clear of everything that would slow it
-            ball.body.setVelocity({speed, 0});
+            for (float x = 40; Ball* ball : balls) {
+                ball->body.moveTo({x += 50, 100}); // clear of everything that would slow it
+                ball->body.setVelocity({speed, 0});
+            }
             driver.wait(tickMs);
         }
-        EXPECT_NEAR(driver.stage->time() - last, ms, 60) << static_cast<int>(kind) << " at " << speed;
+        EXPECT_NEAR(driver.stage->time() - last, ms, 60) << name;
     }
 }
 

@@ -76,6 +76,21 @@ TEST_F(LevelTest, WhileABeetleBonusIsDueNothingElseRacks) {
     EXPECT_EQ(beetles(), 16);
 }
 
+TEST_F(LevelTest, ATrapThatBringsBeetlesWithinTheSecondCallsOffTheBonus) {
+    clearBoard();
+    const int before = level->score;
+    driver.wait(500);
+    putDisc(trap);
+    driver.wait(1000);
+    EXPECT_EQ(level->bonusTotal, 0);
+    EXPECT_EQ(level->score, before);
+    EXPECT_EQ(beetles(), 10) << "the trap's, and no rack";
+
+    clearBoard();
+    driver.wait(1100);
+    EXPECT_EQ(level->bonusTotal, 8000) << "the next clearing pays";
+}
+
 TEST_F(LevelTest, AShotThatCameBackCanBeTakenAtOnceAndIsNotPulledBack) {
     shootAll();
     waitForCountdown(8);

@@ -18,8 +18,9 @@ static const LevelFile game03(3, earlyLevel, [](LevelDef& level) {
                         {{110, 170}, down(100, 200), Point{235, 265}},
                         {{210, 170}, down(-200, -100), Point{260, 265}}};
 
-    level.balls.setCalmBelow(150);
-    level.mayStillRoll = 0;
+    level.balls.setCalmBelow(anySpeed); // only beetles keep the game going
+    level.balls[BallKind::BlueBeetle].calmBelow = level.balls[BallKind::PinkBeetle].calmBelow = 150;
+    level.mayStillRoll = 1;
     level.powerUps = false;
     level.extraShots = false;
     level.tipsPages = false;

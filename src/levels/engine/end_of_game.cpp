@@ -18,7 +18,7 @@ Outcome saveProgress(Level& level) {
     if (outcome.medal >= 2 && level.score > outcome.best && mayPost) level.game.postFB = {true, number, level.score};
     if (level.score < outcome.best) return outcome;
     storeBest(data, number, level.score);
-    data.store(levelKey("UL", number), true); // it may have been started while it was locked
+    data.store(levelKey("UL", number), true); // a lesson may have led to it without opening it
     if (hasNext) data.store(nextKey, true);
     data.store(levelKey("LM", number), outcome.medal);
     data.save();

@@ -121,8 +121,9 @@ void Level::checkBoard() {
 }
 
 void Level::payBonus() {
-    int bonus = 1000 * std::max(1, shotsLeft);
     bonusDue = false;
+    if (!balls.noBeetles()) return; // a trap has brought new ones meanwhile
+    int bonus = 1000 * std::max(1, shotsLeft);
     bonusTotal += bonus;
     if (endOfShots.bonusOn()) {
         play(sounds.beetleBonus);
