@@ -10,6 +10,7 @@ WINDOW = (40, 12, 25, 76, 3)  # left, top, width, height, corner
 SOOT = (14, 20, 44)
 FIRE = ((ORANGE, 1), (mix(ORANGE, YELLOW, 0.55), 0.82), (YELLOW, 0.64), (lighter(YELLOW, 0.8), 0.42))  # and how long
 WALL = -9  # where both walls are, seen from the origin of a corner's fire
+RIM = -2.5  # and the back of its hearth
 
 
 def housing(canvas):
@@ -64,14 +65,17 @@ def side_fire(canvas, number):
 
 
 def corner_fire(canvas, number):
-    """Burns from the shell up to both walls, for the thruster is solid all the way there."""
-    hearth = ((WALL + 3, WALL), (48, WALL), (48, 8), (40, 40), (8, 48), (WALL, 48), (WALL, WALL + 3))
-    with canvas.shape(hearth).inside():
+    """A hearth that fits the small frame; in the large one the tongues lick over its rim, up to both walls."""
+    def hearth(back):
+        return canvas.shape(((back + 3, back), (48, back), (48, 8), (40, 40), (8, 48), (back, 48), (back, back + 3)))
+
+    with hearth(RIM).inside():
         canvas.glow(30, 30, 56, (0.3, ORANGE, 1), (1, darker(ORANGE, 0.7), 1))
-        with canvas.at(0, 0, turn=45):
-            tips = [(WALL * math.sqrt(2) + 1 + abs(y) + 4 * ((y // 12 + number) % 2), y) for y in range(-36, 37, 12)]
-            flames(canvas, 42, 10, tips)
-        canvas.shape(hearth).line(NAVY, 2.4)
+    hearth(RIM).line(NAVY, 1.6)
+    reach = RIM if number == 1 else WALL
+    with hearth(WALL).inside(), canvas.at(0, 0, turn=45):
+        tips = [(reach * math.sqrt(2) + 1 + abs(y) + 4 * ((y // 12 + number) % 2), y) for y in range(-36, 37, 12)]
+        flames(canvas, 42, 10, tips)
 
 
 def flames(canvas, root, half, tips):
