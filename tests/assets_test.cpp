@@ -206,7 +206,6 @@ TEST(Sheets, PlayAtTwiceTheirRate) {
         EXPECT_EQ(&sheet.at(0), &first) << set;
         EXPECT_EQ(&sheet.at(pass - 1), &last) << set;
         EXPECT_EQ(&sheet.at(pass + 1), repeats ? &first : &last) << set;
-        EXPECT_EQ(&sheet.at(pass + 1, true), &last) << set;
     }
 }
 

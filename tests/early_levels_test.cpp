@@ -69,22 +69,53 @@ TEST_F(EarlyLevelTest, TipsAndPowerUpsTakeTurnsInFront) {
     EXPECT_TRUE(driver.shows("TIP 1"));
     EXPECT_FALSE(driver.shows("Your Powerups"));
     driver.press("btnNext");
+    driver.press("btnQbig");
+    EXPECT_TRUE(driver.shows("TIP 2")) << "a second press leaves them open";
     driver.press("BACK");
     EXPECT_FALSE(level->physics.paused);
     driver.press("btnQbig");
     EXPECT_TRUE(driver.shows("TIP 2")) << "the page is kept";
 }
 
-TEST_F(EarlyLevelTest, AMedalTakesThePlaceOfTheTips) {
-    for (int score : {3000, 6000}) { // the first medal may be Silver
+TEST_F(EarlyLevelTest, MedalsPopAndTakeThePlaceOfTheTipsUnlessOneIsJumpedOver) {
+    for (int firstMedal : {1, 2}) {
         start(4);
-        ASSERT_NE(driver.button("btnQbig"), nullptr);
         level->bonusTotal = 1000;
-        level->score = score;
-        level->hud.refresh();
-        EXPECT_EQ(driver.button("btnQbig"), nullptr) << score;
-        EXPECT_EQ(driver.button("btnPlayAgain")->position.x, 195) << score;
+        for (int medal = firstMedal; medal <= 4; ++medal) {
+            SCOPED_TRACE(testing::Message() << "medal " << medal << ", from " << firstMedal);
+            level->score = level->marks[medal - 1];
+            level->hud.refresh();
+            driver.wait(250);
+            const auto shown = pictures("medalMini" + std::to_string(medal));
+            ASSERT_EQ(shown.size(), 1u);
+            EXPECT_EQ(shown[0]->scale.x > 1, firstMedal == 1);
+            EXPECT_EQ(driver.button("btnQbig") == nullptr, firstMedal == 1);
+            EXPECT_EQ(driver.button("btnPlayAgain")->position.x, firstMedal == 1 ? 195 : 160);
+        }
     }
+}
+
+TEST_F(EarlyLevelTest, AShotRewritesTheShotHintWhichOnlyLevel3FadesIn) {
+    auto opacityOf = [&](const std::string& words) {
+        float opacity = 0;
+        walk(*level->view, [&](Node& node) {
+            auto* text = dynamic_cast<Text*>(&node);
+            if (!text || text->words() != words) return;
+            opacity = 1;
+            for (const Node* part = text; part; part = part->parent()) opacity *= part->alpha;
+        });
+        return opacity;
+    };
+    for (auto [number, words, opacity] :
+         {std::tuple{3, "One more shot left.", 0.25f}, {4, "2 more shots left.", 1}, {7, "4 more shots left.", 1}}) {
+        start(number);
+        shoot();
+        driver.wait(250);
+        EXPECT_NEAR(opacityOf(words), opacity, 0.05f) << "level " << number;
+    }
+    level->addShot();
+    driver.wait(1000);
+    EXPECT_NEAR(opacityOf("5 more shots left."), 0.5f, 0.05f);
 }
 
 TEST_F(EarlyLevelTest, ADiscThatGiantsSqueezeIntoTheWallStaysInPlay) {

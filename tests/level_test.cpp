@@ -170,22 +170,51 @@ TEST_F(LevelTest, NothingCountsBehindThePanel) {
 }
 
 TEST_F(LevelTest, AFallenDiscComesBackOnce) {
-    putDisc(topLeftHole);
-    int appearances = 0;
-    bool showed = true;
-    for (int ms = 0; ms < 2000; ms += 20) {
-        driver.wait(20);
-        bool shows = level->disc.ball.node.alpha > 0.05f;
-        if (ms > 240 && ms < 580) {
-            EXPECT_FALSE(shows) << "at " << ms << " ms";
-            EXPECT_FALSE(field.holds(level->disc.ball.body.position())) << "nothing unseen to bounce off";
+    struct {
+        int number;
+        bool costs;
+        double backMs, inPlayMs;
+    } const cases[]{{14, true, 600, 600}, {14, false, 200, 600}, {20, true, 200, 600}, {25, false, 210, 500}};
+    for (const auto& [number, costs, backMs, inPlayMs] : cases) {
+        SCOPED_TRACE(testing::Message() << "level " << number << (costs ? "" : ", for free"));
+        start(number);
+        const Point spot = level->cueSpots.lit();
+        if (!costs) level->disc.hold(Hold::Switch);
+        putDisc(hole());
+        driver.wait(tickMs);
+        level->disc.release(Hold::Switch);
+
+        int pops = 0;
+        bool swollen = false;
+        for (int tick = 1; tick < 120; ++tick) {
+            driver.wait(tickMs);
+            const double ms = tick * tickMs;
+            if (ms > 240 && ms < backMs - 20) {
+                EXPECT_FALSE(level->disc.ball.node.shows()) << ms;
+                EXPECT_FALSE(field.holds(disc())) << "nothing unseen to bounce off";
+            }
+            if (std::abs(ms - backMs) > 20) {
+                EXPECT_EQ(length(disc() - spot) < 0.01f, ms > backMs) << ms;
+            }
+            if (std::abs(ms - inPlayMs) > 40) {
+                EXPECT_EQ(level->disc.isHeld(), ms < inPlayMs) << ms;
+            }
+            const bool was = std::exchange(swollen, level->disc.ball.node.scale.x > 1.4f);
+            pops += swollen && !was;
         }
-        appearances += shows && !showed;
-        showed = shows;
+        EXPECT_EQ(pops, 1);
+        EXPECT_EQ(level->score, costs ? -100 : 0);
     }
-    EXPECT_EQ(appearances, 1);
-    EXPECT_EQ(level->disc.ball.node.position, level->cueSpots.lit());
-    EXPECT_EQ(level->score, -100);
+}
+
+TEST_F(LevelTest, FromLevel16OnTheScoreHasNoColonUntilItIsWrittenAnew) {
+    for (auto [number, words] : {std::pair{15, "Score: 0"}, {16, "Score 0"}, {27, "Score 0"}}) {
+        start(number);
+        shoot();
+        EXPECT_TRUE(driver.shows(words)) << "level " << number;
+        shootAll();
+        EXPECT_TRUE(driver.shows("Score: 0")) << "level " << number;
+    }
 }
 
 TEST_F(LevelTest, TheTrapHoldsTheDiscAndBringsBeetles) {

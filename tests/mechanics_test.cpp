@@ -333,6 +333,15 @@ TEST_F(MechanicsTest, WallThrustersPushFromATapUntilTheDiscFalls) {
     }
 }
 
+TEST_F(MechanicsTest, AFingerThatSlidesOntoAThrusterBringsItOutUnlessItAims) {
+    startBare(18);
+    driver.drag(disc(), {20, 270}, 300);
+    EXPECT_THAT(places("thruster"), ElementsAre(Point{-10, 265}, Point{330, 265}));
+    startBare(18);
+    driver.drag({90, 300}, {20, 270}, 300);
+    EXPECT_THAT(places("thruster"), ElementsAre(Point{5, 265}, Point{315, 265}));
+}
+
 TEST_F(MechanicsTest, CornerThrustersStayOutForThirtyPushes) {
     startBare(22);
     const Point theSwitch{110, 215};

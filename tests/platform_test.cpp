@@ -97,13 +97,13 @@ TEST_F(ScheduleTest, TweensStartFromWhatIsThereAfterTheirDelay) {
     EXPECT_THAT(log, ElementsAre("done"));
 }
 
-TEST_F(ScheduleTest, ASpringSwingsBeyondItsSizeButNotBeyondItsOpacity) {
+TEST_F(ScheduleTest, ASpringSwingsBeyondItsSizeWhileItsOpacityChangesEvenly) {
     node.alpha = 0;
     node.setScale(0);
     schedule.tween(node, {.ms = 1000, .alpha = 0.9f, .scale = 1, .springs = true, .done = note("done")});
     tick(13);
     EXPECT_GT(node.scale.x, 1.1f);
-    EXPECT_EQ(node.alpha, 0.9f);
+    EXPECT_NEAR(node.alpha, 0.9f * 13 / 60, 0.001f);
     tick(45);
     EXPECT_THAT(log, IsEmpty());
     tick(3);
@@ -139,7 +139,7 @@ protected:
     Node& touchable(const std::string& name, Group& group, Size size, Point at, bool takes = true) {
         auto& node = group.add<Rectangle>(size, white, at);
         node.onTouch = [this, name, takes](const Touch& touch) {
-            const char* phases[]{" began", " moved", " ended", " cancelled"};
+            const char* phases[]{" began", " moved", " ended", " cancelled", " passing"};
             log.push_back(name + phases[static_cast<int>(touch.phase)] + (touch.over ? "" : " outside"));
             return takes;
         };
@@ -199,6 +199,7 @@ TEST_F(StageTest, ATouchBelongsToTheNodeThatTookItsBeginning) {
     auto& knob = touchable("knob", view(), {40, 40}, {100, 100});
     const std::tuple<const char*, Step, Log> cases[]{
         {"stays", [] {}, {"knob began", "knob moved outside", "knob ended outside"}},
+        {"dropped", [&] { stage.dropTouch(); }, {"knob began", "floor passing"}},
         {"scene changes", [&] { stage.goTo("two", Transition::Flip), stage.tick(); },
          {"knob began", "one ends", "two begins"}},
     };
@@ -231,6 +232,11 @@ TEST_F(StageTest, AButtonActsWhenItIsLetGoOnIt) {
     }
 
     actions = 0;
+    stage.touch(TouchPhase::Began, {-50, -50});
+    stage.touch(TouchPhase::Moved, on);
+    stage.touch(TouchPhase::Ended, on);
+    EXPECT_EQ(actions, 0) << "a finger that is only passing";
+
     stage.touch(TouchPhase::Began, on);
     button.disable();
     stage.touch(TouchPhase::Ended, on);

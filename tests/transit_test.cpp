@@ -19,7 +19,10 @@ struct Player : Driver {
         services.logEvent = [this](const std::string& event) { events.push_back(event); };
         services.rateGame = [this] { events.push_back("rating"); };
         services.composeMail = [this](const std::string&, const std::string& body) { events.push_back(body); };
-        services.socialLogin = [this](const std::string&, auto answer) { login = answer; };
+        services.socialLogin = [this](const std::string&, const std::string& permission, auto answer) {
+            EXPECT_EQ(permission, "publish_actions");
+            login = answer;
+        };
         services.socialRequest = [this](const SocialRequest& asked, auto answer) {
             requests.push_back(asked);
             response = answer;

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 16: a cross of bouncing balls turns round the trap, and the disc comes back left and right by turns.
-static const LevelFile game16(16, fullLevel, [](LevelDef& level) {
+static const LevelFile game16(16, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.cueSpots = {{40, 265}, {280, 265}};
     level.discStart = {160, 180};
@@ -19,6 +19,7 @@ static const LevelFile game16(16, fullLevel, [](LevelDef& level) {
     level.greenSpots = greenAtTheEnds({125, 160, 195}, 75, 455);
 
     const Nest column{.places = besideTheTrap, .aside = {0, 0}, .below = {1, 10}, .followsCueSpot = true};
-    level.mechanics = {pocketTrap({.at = {160, 265}, .radius = 10, .beetles = column, .takesHeldDisc = true}),
-                       turningBlocks(Block::FourBalls, {{160, 265}}), cueSpotsTakeTurns()};
+    level.mechanics = {turningBlocks(Block::FourBalls, {{160, 265}}),
+                       pocketTrap({.at = {160, 265}, .radius = 10, .beetles = column, .takesHeldDisc = true}),
+                       cueSpotsTakeTurns()};
 });

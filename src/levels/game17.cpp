@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 17: a kicker in each corner, and green spots round the disc that a switch has to bring first.
-static const LevelFile game17(17, fullLevel, [](LevelDef& level) {
+static const LevelFile game17(17, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {160, 81}, .pointsAside = {-15, 40}}, {.at = {160, 449}, .pointsAside = {-15, -40}},
                    {.at = {31, 265}, .pointsAside = {15, -40}}, {.at = {291, 265}, .pointsAside = {-15, -40}}};

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 18: a tap pushes two thrusters out of the side walls, until the disc falls into a hole.
-static const LevelFile game18(18, fullLevel, [](LevelDef& level) {
+static const LevelFile game18(18, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {31, 82}, .pointsAside = {15, 40}}, {.at = {291, 82}, .pointsAside = {-15, 40}},
                    {.at = {31, 449}, .pointsAside = {15, -40}}, {.at = {291, 449}, .pointsAside = {-15, -40}}};

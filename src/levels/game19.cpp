@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 19: a thruster at the top and one at the bottom, and twice as many pink beetles as blue ones.
-static const LevelFile game19(19, fullLevel, [](LevelDef& level) {
+static const LevelFile game19(19, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {31, 82}, .pointsAside = {15, 40}}, {.at = {291, 82}, .pointsAside = {-15, 40}},
                    {.at = {31, 449}, .pointsAside = {15, -40}}, {.at = {291, 449}, .pointsAside = {-15, -40}}};

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 21: an arm swings round each of the two holes, and the disc switches on thrusters in the corners.
-static const LevelFile game21(21, fullLevel, [](LevelDef& level) {
+static const LevelFile game21(21, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {31, 265}, .pointsAside = {15, -35}}, {.at = {291, 265}, .pointsAside = {-15, -35}}};
 

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 22: each hole lies behind a bar of diamonds; switches bring the corner thrusters and the green spots.
-static const LevelFile game22(22, fullLevel, [](LevelDef& level) {
+static const LevelFile game22(22, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {160, 81}, .pointsAside = {-15, 35}}, {.at = {160, 449}, .pointsAside = {-15, -35}}};
     level.bumpers = diamonds(grid({160}, {125, 135, 145, 385, 395, 405}, 90) + grid({90, 230}, {265}) +

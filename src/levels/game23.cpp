@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 23: upright sticks carry the blue spots along the side walls; each hole lies between two diamonds.
-static const LevelFile game23(23, fullLevel, [](LevelDef& level) {
+static const LevelFile game23(23, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {100, 160}, .pointsAside = {-45, 0}}, {.at = {220, 160}, .pointsAside = {45, 0}},
                    {.at = {100, 370}, .pointsAside = {-45, 0}}, {.at = {220, 370}, .pointsAside = {45, 0}}};

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 24: bars of diamonds fence in two blue spots, and the green spots form an arrow on either side.
-static const LevelFile game24(24, fullLevel, [](LevelDef& level) {
+static const LevelFile game24(24, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {160, 82}, .pointsAside = {-15, 35}}, {.at = {160, 449}, .pointsAside = {-15, -35}}};
     level.bumpers = diamonds(grid({160}, {120, 130, 140, 150, 160, 370, 380, 390, 400, 410}, 90) +

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 25: a trap in the middle, four yellow spots that are all live, and four cue spots that take turns.
-static const LevelFile game25(25, fullLevel, [](LevelDef& level) {
+static const LevelFile game25(25, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.cueSpots = {{77, 175}, {77, 355}, {243, 175}, {243, 355}};
     level.holes = {{.at = {160, 81}, .pointsAside = {-15, 35}}, {.at = {160, 449}, .pointsAside = {-15, -35}}};

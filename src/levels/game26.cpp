@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 26: six blue spots fire hard towards the middle, between short bars of diamonds.
-static const LevelFile game26(26, fullLevel, [](LevelDef& level) {
+static const LevelFile game26(26, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.holes = {{.at = {160, 81}, .pointsAside = {-15, 35}}, {.at = {160, 449}, .pointsAside = {-15, -35}}};
     level.bumpers = diamonds(grid({50, 60, 70, 250, 260, 270}, {145, 225, 305, 385}));

@@ -1,7 +1,7 @@
 #include "levels/levels.h"
 
 // Level 27: the last one. A single hole in the middle, and a cue spot on either side of it.
-static const LevelFile game27(27, fullLevel, [](LevelDef& level) {
+static const LevelFile game27(27, lateLevel, [](LevelDef& level) {
     level.shots = 8;
     level.cueSpots = {{85, 165}, {235, 365}};
     level.discStart = {160, 215};

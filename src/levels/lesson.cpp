@@ -99,7 +99,7 @@ void Lesson::dropped(Ball& ball) {
     score += balls.planOf(ball).points;
     if (ball.kind == BallKind::Disc) {
         ball.onBoard = false;
-        schedule.after(200, [this, &ball] { balls.takeAway(ball); });
+        schedule.after(Balls::fallMs, [this, &ball] { balls.takeAway(ball); });
         return;
     }
     play(sounds.drop);

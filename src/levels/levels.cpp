@@ -23,6 +23,11 @@ void fullLevel(LevelDef& level) {
                                       .arrows = {{.place = {264, 54, 84}, .mirrored = true}}};
 }
 
+void lateLevel(LevelDef& level) {
+    fullLevel(level);
+    level.firstScore = "Score 0";
+}
+
 void earlyLevel(LevelDef& level) {
     level.balls[BallKind::PinkBeetle].surface = {2, 0.8f, 0.8f};
     level.balls[BallKind::GreenSpinner].surface.density = 15;

@@ -18,9 +18,10 @@ private:
     Writing rules, board;
 };
 
-// The two sets of rules.
-void fullLevel(LevelDef& level);
-void earlyLevel(LevelDef& level);
+// The sets of rules.
+void earlyLevel(LevelDef& level); // levels 3 to 9
+void fullLevel(LevelDef& level);  // 10 to 15
+void lateLevel(LevelDef& level);  // from 16 on: the full rules, with another word in the top row
 
 // Words for level files.
 

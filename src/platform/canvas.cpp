@@ -56,11 +56,10 @@ Picture::~Picture() {
     bytesInUse -= bytes();
 }
 
-const Sheet::Frame& Sheet::at(double ms, bool once) const {
+const Sheet::Frame& Sheet::at(double ms) const {
     auto passed = static_cast<long>(std::max(0.0, ms) * rate / 500);
     auto count = static_cast<long>(frames.size());
-    const int passes = once ? 1 : loops;
-    return frames[passes && passed >= passes * count ? count - 1 : passed % count];
+    return frames[loops && passed >= loops * count ? count - 1 : passed % count];
 }
 
 Canvas::Canvas(SDL_Renderer* renderer, std::filesystem::path resources, std::vector<int> sheetScales)

@@ -43,7 +43,7 @@ struct Sheet {
     int loops;         // 0: for ever
     int scale;         // pixels a unit
 
-    const Frame& at(double msSinceStart, bool once = false) const;
+    const Frame& at(double msSinceStart) const;
 };
 
 // Draws pictures over each other and shows the result, but only when it differs from what shows already:

@@ -77,10 +77,10 @@ bool Schedule::advance(Motion& motion, Node& node, float ms) {
     }
     const Tween& to = motion.to;
     const float time = to.ms > 0 ? std::min(1.0f, (motion.elapsed - to.delay) / to.ms) : 1;
-    const float share = to.springs ? sprung(time) : time;
-    if (to.alpha) node.alpha = motion.fromAlpha + (*to.alpha - motion.fromAlpha) * std::min(1.0f, share);
-    if (to.scale) node.scale = motion.fromScale + (Point{*to.scale, *to.scale} - motion.fromScale) * share;
-    if (to.position) node.position = motion.fromPosition + (*to.position - motion.fromPosition) * share;
+    const float grown = to.springs ? sprung(time) : time;
+    if (to.alpha) node.alpha = motion.fromAlpha + (*to.alpha - motion.fromAlpha) * time;
+    if (to.scale) node.scale = motion.fromScale + (Point{*to.scale, *to.scale} - motion.fromScale) * grown;
+    if (to.position) node.position = motion.fromPosition + (*to.position - motion.fromPosition) * time;
     return time == 1;
 }
 

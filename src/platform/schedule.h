@@ -14,7 +14,7 @@ struct Tween {
     std::optional<float> alpha{};
     std::optional<float> scale{};
     std::optional<Point> position{};
-    bool springs = false; // not evenly: there in a seventh of the time, then a little beyond, and back
+    bool springs = false; // the scale alone: there in a seventh of the time, then a little beyond, and back
     std::function<void()> done{};
 };
 
@@ -22,9 +22,6 @@ struct Tween {
 class Schedule {
 public:
     using Handle = unsigned; // 0 is none
-
-    explicit Schedule(double now = 0) : now(now) {}
-    double time() const { return now; } // ms; in a scene, the same as the stage's
 
     // Runs the step once, in the first tick that lies at least `ms` ahead; never in the present one.
     Handle after(float ms, std::function<void()> step);
@@ -66,7 +63,7 @@ private:
     };
     static bool advance(Motion& motion, Node& node, float ms);
 
-    double now;
+    double now = 0;
     Handle lastHandle = 0;
     std::vector<Timer> timers;
     std::vector<Step> steps;

@@ -19,7 +19,7 @@ void Sprite::prepare(Canvas& canvas) const { canvas.expectSheet(set); }
 void Sprite::draw(Canvas& canvas, const Transform& place, float opacity) const {
     const Sheet* sheet = find(canvas);
     if (!sheet) return;
-    const Sheet::Frame& frame = sheet->at(canvas.time() - startedAt, once);
+    const Sheet::Frame& frame = sheet->at(canvas.time() - startedAt);
     float across = wanted.width ? wanted.width / sheet->box.width : 1.0f / sheet->scale;
     float down = wanted.height ? wanted.height / sheet->box.height : 1.0f / sheet->scale;
     Point corner{(frame.offset.x - sheet->box.width / 2 - sheet->reference.x) * across,

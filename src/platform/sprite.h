@@ -14,7 +14,6 @@ public:
     explicit Sprite(std::string set, Point position = {}, Size size = {});
 
     void play(double now) { startedAt = now; } // from the first frame; until then it runs since the game began
-    bool once = false;                         // stays on its last frame, even if the sheet loops
 
     Size touchArea; // where it feels a finger, centred on its origin
     Size size() const override { return touchArea; }

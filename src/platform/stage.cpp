@@ -30,7 +30,7 @@ Transform placeOf(const Node& node) {
     return node.within(node.parent() ? placeOf(*node.parent()) : Transform{});
 }
 
-Scene::Scene(Stage& stage) : stage(stage), view(std::make_shared<Group>()), schedule(stage.time()) {}
+Scene::Scene(Stage& stage) : stage(stage), view(std::make_shared<Group>()) {}
 
 void Scene::leaveFor(const std::string& scene, Transition transition, float ms) {
     if (leaving || !stage.has(scene)) return;
@@ -107,6 +107,7 @@ void Stage::touch(TouchPhase phase, Point at) {
     }
     auto node = touched.lock();
     if (phase != TouchPhase::Moved) touched.reset();
+    else if (!node) offer(*current->view, placeOf(*current->view), {TouchPhase::Passing, at});
     if (!node || !node->onTouch) return;
     bool over = isSeen(*node) && node->covers(placeOf(*node).back(at)); // it may have gone from under the finger
     node->onTouch({phase, at, over});

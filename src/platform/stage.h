@@ -65,7 +65,7 @@ public:
     void draw(Canvas& canvas) const;
 
     void touch(TouchPhase phase, Point at);
-    void dropTouch() { touched.reset(); } // the rest of the present touch goes to nobody
+    void dropTouch() { touched.reset(); } // the rest of the present touch belongs to nobody
     void key(const std::string& name);
 
     // Ends the scene that shows; its pictures must not outlive the window.

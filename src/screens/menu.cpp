@@ -39,7 +39,7 @@ public:
 
         makeMenuDecoration(*view, {.blue = {-14, 16}, .pink = {18, -17}, .green = {-56, 0}, .upperStars = {-10, -14}});
         view->add<Image>("PNG/logo.png", Size{280, 96}, Point{160, 80});
-        auto& sparkle = view->add<Sprite>("sparkle", Point{244, 66}, Size{120, 120});
+        auto& sparkle = view->add<Sprite>("sparkle", Point{210, 70}, Size{120, 120});
         sparkle.play(stage.time());
         schedule.tween(sparkle, {.ms = 50, .delay = 1500, .alpha = 0});
     }

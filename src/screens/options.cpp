@@ -42,7 +42,7 @@ private:
                 if (!game.music) game.audio.stopAll();
             };
             auto& button = view->add<Button>(lookOf("btnCircle"), place, choose);
-            button.setLabel(words, game.title(5)); // "OFF" stays within its disc
+            button.setLabel(words, game.title(8));
         };
         addChoice("ON", on, true);
         addChoice("OFF", off, false);

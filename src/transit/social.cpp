@@ -19,7 +19,7 @@ void askSocialNetwork(Scene& scene, Game& game, float loginPatience, SocialReque
         else answers.requestFailed(response);
     };
     wait(loginPatience, answers.loginFailed);
-    game.services.socialLogin(game.settings.socialId, [=, &game](bool loggedIn) {
+    game.services.socialLogin(game.settings.socialId, "publish_actions", [=, &game](bool loggedIn) {
         stopWaiting();
         if (!answers.stillWanted()) return;
         if (!loggedIn) return answers.loginFailed();

@@ -13,13 +13,14 @@ TextStyle tipStyle(const Game& game) {
 
 } // namespace
 
-TipsPages::TipsPages(Group& group, const Game& game, float titleY, float buttonsY, std::function<void()> onBack)
-    : title(group.add<Text>("", game.title(16), Point{160, titleY})),
-      tip(group.add<Text>("", tipStyle(game), Point{55, titleY + 50})),
-      previous(&addPrevButton(group, {70, buttonsY}, [this] { turnTo(page - 1); })),
-      next(&addNextButton(group, {250, buttonsY}, [this] { turnTo(page + 1); })) {
+TipsPages::TipsPages(Group& group, const Game& game, Layout layout, std::function<void()> onBack)
+    : title(group.add<Text>("", game.title(16), Point{160, layout.titleY})),
+      tip(group.add<Text>("", tipStyle(game), Point{55, layout.titleY + 50})),
+      previous(&addPrevButton(group, {160 - layout.arrowsAside, layout.buttonsY}, [this] { turnTo(page - 1); })),
+      next(&addNextButton(group, {160 + layout.arrowsAside, layout.buttonsY}, [this] { turnTo(page + 1); })) {
     tip.anchor = topLeft;
-    auto& back = group.add<Button>(lookOf("btnBlue", {120, 45}), Point{160, buttonsY}, std::move(onBack));
+    const ButtonLook look = lookOf("btnBlue", {layout.backWidth, 45});
+    auto& back = group.add<Button>(look, Point{160, layout.buttonsY}, std::move(onBack));
     back.setLabel("BACK", game.title(8));
     turnTo(1);
 }

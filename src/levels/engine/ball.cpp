@@ -71,7 +71,7 @@ void Balls::click() {
 void Balls::drop(Ball& ball, Point hole) {
     ball.body.setVelocity({});
     schedule.stopTweens(ball.node);
-    schedule.tween(ball.node, {.ms = 200, .alpha = 0, .scale = 0.5f, .position = hole});
+    schedule.tween(ball.node, {.ms = fallMs, .alpha = 0, .scale = 0.5f, .position = hole});
 }
 
 void Balls::takeAway(Ball& ball) {

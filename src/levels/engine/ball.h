@@ -28,6 +28,7 @@ public:
 
     void drop(Ball& ball, Point hole); // it shrinks into the hole and stops there
     void takeAway(Ball& ball);         // for good
+    static constexpr float fallMs = 200; // until a ball that drops is out of sight
 
     const BallPlan& planOf(const Ball& ball) const { return plans[ball.kind]; }
     int count(BallKind kind) const; // on the board

@@ -11,7 +11,7 @@ void addEndDecoration(Group& page) {
     };
     const char* star = "PNG/grStar.png";
     for (const Piece& piece : std::initializer_list<Piece>{
-             {"PNG/beetlePink.png", 80, {35, 445}, -130}, {"PNG/beetleBl.png", 100, {277, 49}, 60},
+             {"PNG/beetlePink.png", 80, {35, 445}, -130}, {"PNG/beetleBl.png", 100, {270, 55}, 60},
              {"PNG/beetleGr.png", 60, {195, 30}, -15},
              {star, 15, {290, 420}, 30}, {star, 30, {300, 450}, 15}, {star, 15, {305, 390}, -15},
              {star, 18, {265, 455}, -15},

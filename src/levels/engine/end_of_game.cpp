@@ -57,7 +57,7 @@ void EndOfGame::showTips() {
     question->close();
     result->group.visible = false;
     auto& page = view.add<Group>();
-    tips = std::make_unique<TipsPages>(page, level.game, 105, 360, [this, &page] {
+    tips = std::make_unique<TipsPages>(page, level.game, TipsPages::afterGame, [this, &page] {
         page.visible = false;
         result->group.visible = true;
     });

@@ -53,23 +53,36 @@ Hints::Hints(Level& level) : level(level), shots(level.layers.words.add<Group>()
 void Hints::addShotHint() {
     ShotHint hint = level.def.shotHint;
     auto count = static_cast<float>(level.def.shots);
-    if (hint != ShotHint::FromStart) // a ring round the shots
-        shots.add<Image>("PNG/imgOval.png", Size{12 + 20 * count, 36}, Point{10 + 10 * count, 40});
+    const bool hasRing = hint != ShotHint::FromStart; // round the shots
+    if (hasRing) shots.add<Image>("PNG/imgOval.png", Size{12 + 20 * count, 36}, Point{10 + 10 * count, 40});
     shotWords.visible = hint != ShotHint::FromFirstShot;
     std::string words = "You've got " + std::to_string(level.def.shots) + " shots";
     if (hint == ShotHint::WithGoal) words += "\nto clear the beetles.";
     shotsLeft = &addNote(shotWords, level.game, {words.c_str(), {100, 69}});
-    addArrow(shotWords, {.place = {75, 75}, .mirrored = true});
+    addArrow(shotWords, {.place = {75, hasRing ? 75.0f : 70.0f}, .mirrored = true});
 }
 
-void Hints::refresh() {
+void Hints::afterShot() {
+    rewrite();
+    if (level.def.shotHint == ShotHint::WithGoal) fadeIn(0);
+}
+
+void Hints::shotCameBack() {
+    rewrite();
+    fadeIn(500);
+}
+
+void Hints::fadeIn(float delay) {
+    level.schedule.stopTweens(shots);
+    shots.alpha = 0;
+    level.schedule.tween(shots, {.ms = 1000, .delay = delay, .alpha = 1});
+}
+
+void Hints::rewrite() {
     if (!shotsLeft) return;
     int left = level.shotsLeft;
     shots.visible = left > 0;
     shotWords.visible = true;
-    shotWords.alpha = 0;
-    level.schedule.stopTweens(shotWords);
-    level.schedule.tween(shotWords, {.ms = 500, .delay = 500, .alpha = 1}); // by then the news is out of its way
     shotsLeft->set(left == 1 ? "One more shot left." : std::to_string(left) + " more shots left.");
 }
 

@@ -18,11 +18,14 @@ class Hints {
 public:
     explicit Hints(Level& level);
 
-    void refresh(); // after every change of the shots left
+    void afterShot();
+    void shotCameBack();
     void fade(); // what is new was seen
 
 private:
     void addShotHint();
+    void rewrite();
+    void fadeIn(float delay);
 
     Level& level;
     Group& shots;

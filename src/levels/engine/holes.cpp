@@ -18,7 +18,6 @@ Holes::Holes(Schedule& schedule, Physics& physics, Balls& balls, Group& floor, G
         sensor.onContact = [this, &hole](Body& other, bool began) {
             if (Ball* ball = ballOf(other); ball && began) touched(hole, *ball);
         };
-        hole.flash->once = true;
         hole.flash->alpha = hole.words->alpha = 0;
     }
 }
@@ -45,8 +44,6 @@ void Holes::show(const Hole& hole, int points) {
     schedule.tween(*hole.words, {.ms = 120, .delay = 380, .alpha = 0});
 
     schedule.stopTweens(*hole.flash);
-    hole.flash->play(schedule.time());
     hole.flash->alpha = 1;
-    hole.flash->setScale(1);
-    schedule.tween(*hole.flash, {.ms = 400, .delay = 100, .alpha = 0, .scale = 1.25f});
+    schedule.tween(*hole.flash, {.delay = 500, .alpha = 0});
 }

@@ -21,7 +21,7 @@ TextStyle forBanner(TextStyle style, Colour top, Colour bottom) {
 } // namespace
 
 Hud::Hud(Level& level)
-    : level(level), score(level.layers.hud.add<Text>("", level.game.title(10), Point{15, 15})),
+    : level(level), score(level.layers.hud.add<Text>(level.def.firstScore, level.game.title(10), Point{15, 15})),
       beetleBonus(level.layers.words.add<Group>()),
       extraShot(level.layers.words.add<Text>("+1 Bonus Shots", forBanner(level.game.title(25), extraTop, extraBottom),
                                              Point{160, 140})) {
@@ -42,7 +42,7 @@ Hud::Hud(Level& level)
 
     addButton("btnPlayAgain", [&level] { level.playAgain(); });
     addButton("btnLvMenu", [&level] { level.toLevels(); });
-    if (level.def.tipsPages) addButton("btnQbig", [&level] { level.toggleTips(); });
+    if (level.def.tipsPages) addButton("btnQbig", [&level] { level.showTips(); });
     if (level.def.powerUps) addButton("btnPowerUp", [&level] { level.powerUps.toggle(); });
     placeButtons();
 
@@ -50,7 +50,6 @@ Hud::Hud(Level& level)
     beetleBonus.add<Text>("BEETLE BONUS", forBanner(level.game.title(30), bonusTop, bonusBottom));
     bonusAmount = &beetleBonus.add<Text>(" ", forBanner(level.game.title(35), bonusTop, bonusBottom), Point{0, -80});
     beetleBonus.alpha = extraShot.alpha = 0;
-    refresh();
 }
 
 void Hud::addButton(const std::string& picture, std::function<void()> onRelease) {
@@ -64,26 +63,37 @@ void Hud::placeButtons() {
 
 void Hud::refresh() {
     score.set("Score: " + addCommas(level.score));
+    refreshMedal();
+    refreshShots();
+    const float room = buttons.front()->position.x - buttons.front()->size().width / 2 - score.position.x;
+    score.setScale(std::min(1.0f, room / score.size().width)); // tight between a medal and four buttons
+}
+
+void Hud::refreshShots() {
     for (size_t shot = 0; shot < shots.size(); ++shot) {
         shots[shot]->visible = level.shotsLeft > 0;
         shots[shot]->alpha = static_cast<int>(shot) < level.shotsLeft ? 1 : spentShot;
     }
-    refreshMedal();
 }
 
 void Hud::refreshMedal() {
     int medal = level.medal();
+    if (medal == celebrated + 1) celebrate(medal);
     if (medal <= bestMedal) return;
     bestMedal = medal;
     score.position.x = 35; // makes room for the medal, for good
-    if (buttons.size() == 4) { // the tips make room, too
+    for (int grade = 1; grade <= medal; ++grade) medals[static_cast<size_t>(grade - 1)]->visible = grade == medal;
+    medals[static_cast<size_t>(medal - 1)]->toFront();
+}
+
+void Hud::celebrate(int medal) {
+    celebrated = medal;
+    if (buttons.size() == 4) { // the tips make room for the score
         buttons[2]->remove();
         buttons.erase(buttons.begin() + 2);
         placeButtons();
     }
-    for (int grade = 1; grade <= medal; ++grade) medals[static_cast<size_t>(grade - 1)]->visible = grade == medal;
     Image& image = *medals[static_cast<size_t>(medal - 1)];
-    image.toFront();
     level.schedule.tween(image, {.ms = 250, .delay = 10, .scale = 2});
     level.schedule.tween(image, {.ms = 250, .delay = 270, .scale = 1});
 }

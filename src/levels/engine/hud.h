@@ -14,7 +14,8 @@ class Hud {
 public:
     explicit Hud(Level& level);
 
-    void refresh(); // after every change of score or shots
+    void refresh(); // score, medal and shots
+    void refreshShots();
     void setButtons(bool awake); // all but the power-ups; asleep they are grey and dead
     void showBeetleBonus(int points);
     void showExtraShot();
@@ -23,12 +24,14 @@ private:
     void addButton(const std::string& picture, std::function<void()> onRelease);
     void placeButtons();
     void refreshMedal();
+    void celebrate(int medal);
     void announce(Node& banner, float alpha);
 
     Level& level;
     Text& score;
     std::array<Image*, 4> medals{};
     int bestMedal = 0; // of this game; the score may fall below its mark again
+    int celebrated = 0; // medals, one after the other: none that was jumped to
     std::vector<Image*> shots;
     std::vector<Button*> buttons; // left to right
     Group& beetleBonus;

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr Point outside{-100, -100}; // but not where spots are parked: the disc would fire them
+constexpr float outOfPlayMs = 600;   // the disc, after a fall
 
 std::array<int, 4> readMarks(const SaveBox& data, int level) {
     auto mark = [&](const char* prefix) { return data.number(levelKey(prefix, level)); };
@@ -48,7 +49,7 @@ void Level::buildBoard() {
     if (def.greenSpotsHidden) greenSpots.hide();
     if (!def.tipsPages) return;
     tipsPage = &front.addPage();
-    tips = std::make_unique<TipsPages>(*tipsPage, game, 125, 420, [this] { front.close(); });
+    tips = std::make_unique<TipsPages>(*tipsPage, game, TipsPages::inPlay, [this] { front.close(); });
 }
 
 void Level::physicsTick() {
@@ -61,15 +62,16 @@ void Level::shot() {
     --shotsLeft;
     if (shotsLeft == 0) disc.disarm();
     play(sounds.shot);
-    hud.refresh();
-    hints.refresh();
+    if (shotsLeft == 0) hud.refresh();
+    else hud.refreshShots();
+    hints.afterShot();
     endOfShots.afterShot();
 }
 
 bool Level::dropped(Ball& ball) {
     bool isDisc = &ball == &disc.ball;
     bool scores = !isDisc || !disc.isHeld(); // out of play, its fall costs nothing
-    if (isDisc) discFell();
+    if (isDisc) discFell(scores ? def.discAwayMs : Balls::fallMs);
     else play(sounds.drop);
     if (scores) {
         ++drops[static_cast<size_t>(ball.kind)];
@@ -80,14 +82,20 @@ bool Level::dropped(Ball& ball) {
     return scores;
 }
 
-void Level::discFell() {
+// A disc that is back early can be shot, but stays out of play as long as any other.
+void Level::discFell(float awayMs) {
     disc.hold(Hold::Hole);
-    schedule.after(200, [this] { disc.putDown(outside); }); // or balls would bounce off nothing
-    falling = schedule.after(600, [this] { bringDiscBack(Hold::Hole); });
+    schedule.after(Balls::fallMs, [this] { disc.putDown(outside); }); // or balls would bounce off nothing
+    schedule.cancel(falling);
+    falling = schedule.after(awayMs, [this, waitMs = outOfPlayMs - awayMs] {
+        bringDiscBack(Hold::Hole);
+        if (waitMs <= 0) return;
+        disc.hold(Hold::CueSpot);
+        falling = schedule.after(waitMs, [this] { disc.release(Hold::CueSpot); });
+    });
 }
 
 void Level::bringDiscBack(Hold from, bool pops) {
-    schedule.cancel(falling);
     disc.release(from);
     if (pops) disc.popUp(cueSpots.lit());
     else disc.putDown(cueSpots.lit());
@@ -108,7 +116,7 @@ void Level::addShot() {
     if (shotsLeft == def.shots) return;
     ++shotsLeft;
     hud.refresh();
-    hints.refresh();
+    hints.shotCameBack();
     disc.arm();
     endOfShots.shotCameBack();
     tell(&Mechanic::shotCameBack);
@@ -145,11 +153,6 @@ void Level::hatch(const Nest& nest, int blue, int pink) {
     for (int beetle = 0; beetle < blue + pink; ++beetle)
         balls.hatch(beetle < blue ? BallKind::BlueBeetle : BallKind::PinkBeetle,
                     middle + Point{draw(game.random, nest.aside), draw(game.random, nest.below)});
-}
-
-void Level::toggleTips() {
-    if (front.shows(*tipsPage)) front.close();
-    else front.open(*tipsPage);
 }
 
 void Level::endGame() {

@@ -35,7 +35,8 @@ public:
     bool refill();  // racks an empty board, unless a Beetle Bonus is due and will do it
     void hatch(const Nest& nest, int blue, int pink);
     void bringDiscBack(Hold from, bool pops = true); // onto the lit cue spot
-    void toggleTips();
+    void leaveReturnToMechanic() { schedule.cancel(falling); } // of the disc that has just fallen
+    void showTips() { front.open(*tipsPage); }
     void endGame();
 
     template <class Kind, class... Plan>
@@ -90,7 +91,7 @@ private:
     void buildBoard();
     void shot();
     bool dropped(Ball& ball);
-    void discFell();
+    void discFell(float awayMs);
     void addScore(int points);
     void checkBoard();
     void payBonus();
@@ -100,7 +101,7 @@ private:
     std::vector<std::unique_ptr<Mechanic>> mechanics;
     Speaker speaker{game.audio, stage};
     std::array<int, ballKinds> drops{};
-    Schedule::Handle falling = 0; // runs out when the disc is due back from a hole
+    Schedule::Handle falling = 0; // the next step of the disc's way back from a hole
     int nextExtraShot = 10000;
     bool bonusDue = false;
     Group* tipsPage = nullptr;

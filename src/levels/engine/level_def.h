@@ -108,6 +108,7 @@ struct LevelDef {
     int shots = 0;                           // at the start, and the most that a player can have
     std::vector<Point> cueSpots{{160, 265}}; // the disc comes back on the one that is lit
     std::optional<Point> discStart;          // if not on the first cue spot
+    float discAwayMs = 600;                  // after a fall that costs points; from 200 to 600
 
     std::vector<Bumper> walls;
     std::vector<Bumper> bumpers;
@@ -128,6 +129,7 @@ struct LevelDef {
     bool powerUps = true;   // without them, the game ends as soon as the board has settled after the last shot
     std::optional<PanelRows> panelRows; // if not as their number has it
     Countdown countdown;
+    const char* firstScore = "Score: 0"; // until the score is first written anew
     bool tipsPages = false; // a "?" in the top row opens them
     ShotHint shotHint = ShotHint::None;
     Hint hint;                            // says what is new; the first touch fades it

@@ -89,6 +89,7 @@ void PowerUps::refresh(const Row& row) {
 
 void PowerUps::use(PowerUp powerUp) {
     if (powerUp == PowerUp::BonusShot && level.shotsLeft == level.def.shots) {
+        level.hud.refresh();
         level.front.close();
         const char* words = "You can't use the Bonus\nBall now. Try again after\nyou take a shot.";
         message.show({.kind = BoxKind::Dark, .size = {280, 210}, .text = words, .textOffset = 15});

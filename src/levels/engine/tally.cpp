@@ -24,7 +24,7 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
     const bool crowded = all.size() > 5;
     float y = all.size() == 4 ? 135 : 120;
     for (const TallyRow& one : all) {
-        addRow(one, y, crowded ? 0.85f : 1); // or one beetle would stand on the feelers of the next
+        addRow(one, y);
         y += crowded ? 40 : 50;
     }
 
@@ -47,9 +47,9 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
     counting = level.schedule.everyTick([this] { countOn(); });
 }
 
-void Tally::addRow(const TallyRow& added, float y, float iconScale) {
+void Tally::addRow(const TallyRow& added, float y) {
     const auto& [icon, points, count] = added;
-    group.add<Image>(icon.picture, Size{icon.size, icon.size}, Point{70, y}).setScale(iconScale);
+    group.add<Image>(icon.picture, Size{icon.size, icon.size}, Point{70, y});
     auto& text = group.add<Text>(count ? addCommas(points) : product(points, 0), level.game.title(12),
                                  Point{points < 0 ? 90.0f : 100.0f, y}); // a minus stands before the column
     text.anchor = leftMiddle;

@@ -32,7 +32,7 @@ private:
         Text* text;
     };
 
-    void addRow(const TallyRow& row, float y, float iconScale);
+    void addRow(const TallyRow& row, float y);
     void countOn();
     void finishCount();
     void showTotals();

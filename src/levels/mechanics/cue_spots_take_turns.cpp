@@ -3,20 +3,25 @@
 
 namespace {
 
+constexpr float backMs = Balls::fallMs + 10; // no sooner: the end of its fall takes the disc off the board
+constexpr float inPlayMs = 500;              // counted from the drop, too
+
 // The disc is back sooner than on other boards, and lies out of play for a moment before the light moves on.
 class Turns : public Mechanic {
 public:
     Turns(Level& level, TurnsPlan plan) : Mechanic(level), plan(plan) { level.cueSpots.light(plan.firstLit, 0); }
 
     void dropped(const Ball& ball, bool) override {
-        if (ball.kind == BallKind::Disc) level.schedule.after(210, [this] { level.bringDiscBack(Hold::Hole); });
+        if (ball.kind != BallKind::Disc) return;
+        level.leaveReturnToMechanic();
+        level.schedule.after(backMs, [this] { level.bringDiscBack(Hold::Hole); });
     }
 
     void discBack(Hold from) override {
         level.disc.hold(Hold::CueSpot);
         level.schedule.cancel(arriving);
         if (from == Hold::Trap && level.shotsLeft == 0 && plan.lastTrapStopsPlay) return;
-        arriving = level.schedule.after(from == Hold::Hole ? 290 : 250, [this] { arrive(); });
+        arriving = level.schedule.after(from == Hold::Hole ? inPlayMs - backMs : 250, [this] { arrive(); });
     }
 
     void shotCameBack() override {

@@ -41,7 +41,7 @@ MechanicPlan cornerKickers();
 // Switches that bring back all green spots, once none is left.
 MechanicPlan moreGreen(std::vector<Point> switches);
 
-// Thrusters push back every ball while they are out. A tap brings out those in the walls, until the disc falls.
+// Thrusters push back every ball while they are out. A finger brings out those in the walls, until the disc falls.
 struct WallThrustersPlan {
     std::vector<Place> places; // at rest; unturned they face right
     float effectAhead;         // from there to the flash of a push

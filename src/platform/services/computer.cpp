@@ -49,7 +49,7 @@ Services computerServices(const std::string& onlineHost, const std::string& stor
         .showLeaderboards = [] {},
         .setHighScore = [](const std::string&, int) {},
 
-        .socialLogin = [](const std::string&, const auto& answer) { answer(false); },
+        .socialLogin = [](const std::string&, const std::string&, const auto& answer) { answer(false); },
         .socialRequest = [](const SocialRequest&, const auto& answer) { answer(false, ""); },
 
         .composeMessage = [](const std::string& body) { openAddress("sms:?body=" + encoded(body)); },

@@ -33,7 +33,9 @@ struct Services {
     std::function<void(const std::string& board, int score)> setHighScore;
 
     // Social network: each answer comes at once, late or never
-    std::function<void(const std::string& applicationId, std::function<void(bool loggedIn)>)> socialLogin;
+    std::function<void(const std::string& applicationId, const std::string& permission,
+                       std::function<void(bool loggedIn)>)>
+        socialLogin;
     std::function<void(const SocialRequest&, std::function<void(bool done, const std::string& response)>)>
         socialRequest;
 
