@@ -7,12 +7,10 @@
 #include "app/words.h"
 #include "driver.h"
 #include "fresh_folder.h"
-#include "screen.h"
 
 using nlohmann::json;
 using testing::ElementsAre;
 using testing::HasSubstr;
-using testing::MatchesRegex;
 using testing::Not;
 
 namespace {
@@ -49,43 +47,7 @@ struct Launch {
 const Settings keys{.phoneAnalyticsKey = "PHONE", .tabletAnalyticsKey = "TABLET", .googleAnalyticsKey = "GOOGLE",
                     .amazonAnalyticsKey = "AMAZON"};
 
-// The real program, started in `folder` with its data below `home`. It has no display, so it ends where its window
-// would open. Returns what it said.
-std::string runProgram(const FreshFolder& folder, const std::string& home, const std::string& arguments = "") {
-    const std::string command = "cd " + (folder / "").string() + " && env -i SDL_VIDEODRIVER=dummy XDG_DATA_HOME=" +
-                                (folder / home).string() + " '" + (resources() / "quorlin").string() + "' " + arguments;
-    testing::internal::CaptureStderr();
-    const int status = std::system(command.c_str());
-    EXPECT_TRUE(WIFEXITED(status) && WEXITSTATUS(status) > 0 && WEXITSTATUS(status) < 126) << status;
-    return testing::internal::GetCapturedStderr();
-}
-
 } // namespace
-
-TEST(Program, StartsOnlyOnceOnABox) {
-    const FreshFolder folder;
-    const SaveBox first(folder / "home" / "quorlin");
-    EXPECT_EQ(runProgram(folder, "home"), "quorlin: the game is already open\n");
-}
-
-TEST(Program, LeavesTheCurrentFolderAloneWhenItsOwnCannotBeMade) {
-    const FreshFolder folder;
-    std::ofstream(folder / "data.json") << "a stranger's";
-    runProgram(folder, "data.json/home");
-    EXPECT_EQ(std::filesystem::file_size(folder / "data.json"), 12u);
-    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1);
-}
-
-TEST(Program, TakesTheNumberOfALevelAndNothingElse) {
-    const FreshFolder folder;
-    for (const char* wrong : {"0", "28", "014", "menu", "''", "14 10"}) {
-        EXPECT_THAT(runProgram(folder, "home", wrong), MatchesRegex("quorlin: there is no such level[^\n]*\n"));
-    }
-    EXPECT_THAT(runProgram(folder, "home", "14"), HasSubstr("can't open a window"));
-    const SaveBox saved(folder / "home" / "quorlin");
-    EXPECT_EQ(saved.number("bLV14"), 25000);
-    EXPECT_FALSE(saved.flag("UL14", true));
-}
 
 TEST(StartUp, SuitsTheDevice) {
     struct Case {

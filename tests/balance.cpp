@@ -114,7 +114,7 @@ void report(int level, std::vector<Played> all) {
 
 } // namespace
 
-int main(int count, char** arguments) {
+int main(int count, char** arguments) try {
     int level = count > 1 ? std::atoi(arguments[1]) : 0;
     int games = count > 2 ? std::atoi(arguments[2]) : 100;
     auto seed = static_cast<unsigned>(count > 3 ? std::atoi(arguments[3]) : 1);
@@ -130,4 +130,7 @@ int main(int count, char** arguments) {
     std::vector<Played> all;
     for (int game = 0; game < games; ++game) all.push_back(play(driver, level, aims, chance));
     report(level, all);
+} catch (const Misfit& misfit) {
+    std::cerr << "balance: " << misfit.what() << '\n';
+    return 1;
 }

@@ -5,13 +5,14 @@
 #include <iostream>
 #include <map>
 #include <sstream>
+#include <stdexcept>
 
 #include "driver.h"
 
 namespace {
 
-struct Refused {
-    std::string why;
+struct Refused : std::runtime_error {
+    using std::runtime_error::runtime_error;
 };
 
 void require(bool done, const std::string& why) {
@@ -103,8 +104,8 @@ int main(int count, char** options) {
             commands.at(name)(game, words);
             std::cout.flush();
         }
-    } catch (const Refused& refused) {
-        std::cerr << "line " << number << ": " << refused.why << "\n";
+    } catch (const std::exception& error) { // a command that is refused, or a level that can't be built
+        std::cerr << "line " << number << ": " << error.what() << "\n";
         return 1;
     }
 }

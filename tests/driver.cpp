@@ -74,8 +74,15 @@ Sound* SilentAudio::load(const std::string& file) {
     return sound.get();
 }
 
-void SilentAudio::play(Sound* sound, int, int) {
-    if (sound) played.push_back(static_cast<Named*>(sound)->name);
+void SilentAudio::play(Sound* sound, int channel, int loops) {
+    if (!sound) return;
+    played.push_back(static_cast<Named*>(sound)->name);
+    if (loops == forever) looping.insert(channel);
+}
+
+void SilentAudio::stopAll() {
+    played.push_back("silence");
+    looping.clear();
 }
 
 Driver::FreshFolder::~FreshFolder() {

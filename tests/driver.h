@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <nlohmann/json.hpp>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -20,11 +21,12 @@ public:
     Sound* load(const std::string& file) override;
     Sound* loadMusic(const std::string& file) override { return load(file); }
     void play(Sound* sound, int channel, int loops) override;
-    void stop(int) override {}
+    void stop(int channel) override { looping.erase(channel); }
     void stop(Sound*) override {}
-    void stopAll() override { played.push_back("silence"); }
+    void stopAll() override;
 
     std::vector<std::string> played; // names of files without folder and ending
+    std::set<int> looping;           // channels that play until they are stopped
 
 private:
     struct Named : Sound {

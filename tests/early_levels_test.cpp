@@ -17,7 +17,7 @@ protected:
         level->disc.ball.body.moveTo(spot);
         driver.wait(150);
         for (Ball& ball : level->balls.all)
-            if (ball.kind == BallKind::SpikyGiant) level->balls.takeAway(ball);
+            if (ball.kind == BallKind::SpikyGiant || ball.kind == BallKind::BlueBouncer) level->balls.takeAway(ball);
         putDisc({160, 250});
     }
 };
@@ -118,14 +118,45 @@ TEST_F(EarlyLevelTest, AShotRewritesTheShotHintWhichOnlyLevel3FadesIn) {
     EXPECT_NEAR(opacityOf("5 more shots left."), 0.5f, 0.05f);
 }
 
-TEST_F(EarlyLevelTest, ADiscThatGiantsSqueezeIntoTheWallStaysInPlay) {
-    for (float x : {18.0f, 24.0f, 30.0f, 36.0f}) {
-        start(5);
-        level->disc.ball.body.moveTo({x, 76}); // on the spot in the corner
-        driver.wait(100);
-        EXPECT_GT(made(BallKind::SpikyGiant), 0);
-        EXPECT_GT(length(level->disc.ball.body.position() - level->cueSpots.lit()), 1) << "from " << x;
+TEST_F(EarlyLevelTest, ADiscThatIsSqueezedThroughTheWallStaysInPlay) {
+    start(5);
+    putDisc({-30, 265});
+    level->disc.ball.body.setVelocity({-200, 0});
+    driver.wait(tickMs);
+    EXPECT_LT(length(disc() - Point{field.left, 265}), 25) << "at the nearest place, not on the cue spot";
+    EXPECT_TRUE(field.holds(disc()));
+    EXPECT_GT(level->disc.ball.body.velocity().x, 150);
+    EXPECT_EQ(level->score, 0);
+}
+
+TEST_F(EarlyLevelTest, ASpotComesBackHoweverLongAPauseDelaysTheEndOfTheContact) {
+    const Point spot{25, 265};
+    for (int ticks = 24; ticks < 36; ++ticks) { // round its comeback
+        start(7);
+        putDisc(spot);
+        driver.wait(tickMs);
+        level->powerUps.toggle();
+        driver.wait(ticks * tickMs);
+        level->powerUps.toggle();
+        pass({160, 100});
+        driver.wait(1000);
+        const int before = made(BallKind::BlueBouncer);
+        pass(spot);
+        EXPECT_GT(made(BallKind::BlueBouncer), before) << "after a pause of " << ticks << " ticks";
     }
+}
+
+TEST_F(EarlyLevelTest, LeavingATallyEndsItsTicking) {
+    start(4);
+    clearBoard();
+    level->score = 5000;
+    level->endGame();
+    driver.wait(150);
+    ASSERT_FALSE(driver.audio.looping.empty());
+    driver.stage->key("back");
+    driver.wait(200);
+    EXPECT_EQ(driver.scene(), "menu");
+    EXPECT_TRUE(driver.audio.looping.empty());
 }
 
 TEST_F(EarlyLevelTest, TheBackKeyLeadsToTheMenuFromLevel4Alone) {

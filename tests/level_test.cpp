@@ -25,6 +25,12 @@ protected:
         driver.wait(50);
     }
 
+    void choose(Point option) { // and begin anew
+        driver.go("options");
+        driver.tap(option);
+        start(14);
+    }
+
     int beetles() const { return level->balls.count(BallKind::BlueBeetle) + level->balls.count(BallKind::PinkBeetle); }
 };
 
@@ -91,6 +97,20 @@ TEST_F(LevelTest, ATrapThatBringsBeetlesWithinTheSecondCallsOffTheBonus) {
     EXPECT_EQ(level->bonusTotal, 8000) << "the next clearing pays";
 }
 
+TEST_F(LevelTest, EachTenThousandPointsGiveAShotButNeverMoreThanAtTheStart) {
+    auto shotsAt = [&](int score) {
+        level->score = score - 150;
+        first(BallKind::BlueBeetle).body.moveTo(topLeftHole);
+        driver.wait(50);
+        return level->shotsLeft;
+    };
+    shoot(2);
+    for (auto [score, shots] : {std::pair{9999, 6}, {10000, 7}, {19999, 7}, {20000, 8}, {30000, 8}})
+        EXPECT_EQ(shotsAt(score), shots) << score;
+    shoot();
+    EXPECT_EQ(shotsAt(30150), 7) << "the one too many isn't kept for later";
+}
+
 TEST_F(LevelTest, AShotThatCameBackCanBeTakenAtOnceAndIsNotPulledBack) {
     shootAll();
     waitForCountdown(8);
@@ -131,6 +151,18 @@ TEST_F(LevelTest, AShotThatComesBackInTheLastSecondsWakesTheButtons) {
     EXPECT_NE(driver.button("btnLvMenu"), nullptr);
     driver.wait(12000);
     EXPECT_FALSE(level->gameOver);
+}
+
+TEST_F(LevelTest, YesEndsTheGameAtOnceAndNoCountsOn) {
+    shootAll();
+    for (auto [number, answer] : {std::pair{8, "NO"}, {6, "YES"}}) {
+        waitForCountdown(number);
+        driver.tap(openFloor);
+        driver.wait(1100);
+        EXPECT_FALSE(level->gameOver);
+        driver.press(answer);
+    }
+    EXPECT_TRUE(level->gameOver);
 }
 
 TEST_F(LevelTest, ThePanelClosesTheQuestionForGood) {
@@ -250,6 +282,38 @@ TEST_F(LevelTest, OneYellowSpotIsLiveAfterAnotherAndAPassFiresTwice) {
     EXPECT_EQ(liveSpots(), 1);
 }
 
+TEST_F(LevelTest, PullBackShootsTheOtherWay) {
+    for (auto [choice, way] : {std::pair{Point{195, 230}, 1.0f}, {{255, 230}, -1}}) { // ON, OFF
+        choose(choice);
+        driver.drag(disc(), disc() - Point{0, 10});
+        EXPECT_GT(level->disc.ball.body.velocity().y * way, 10);
+    }
+}
+
+TEST_F(LevelTest, WithoutSoundEffectsAGameIsSilent) {
+    for (auto [choice, sounds] : {std::pair{Point{255, 165}, false}, {{195, 165}, true}}) { // OFF, ON
+        choose(choice);
+        driver.audio.played.clear();
+        driver.drag(disc(), {160, 470});
+        driver.wait(1000);
+        clearBoard();
+        level->score = 30000;
+        level->endGame();
+        driver.wait(2000);
+        driver.press("btnNext");
+        driver.wait(1000);
+        for (const char* effect : {"oggCueShot", "oggPop", "oggTic", "oggTing", "oggBellBron"})
+            EXPECT_EQ(played(effect) > 0, sounds) << effect;
+        if (!sounds) {
+            EXPECT_THAT(driver.audio.played, Each(AnyOf("theme", "silence")));
+        }
+    }
+}
+
+TEST_F(LevelTest, IsOnTheDiskAsTheLastOnePlayedAsSoonAsItOpens) {
+    EXPECT_EQ(lastPage(SaveBox(driver.dataFolder())), "levels1018");
+}
+
 TEST_F(LevelTest, ACancelledTouchShootsNothing) {
     driver.stage->touch(TouchPhase::Began, level->disc.ball.node.position);
     driver.stage->touch(TouchPhase::Moved, {160, 50});
@@ -288,14 +352,38 @@ TEST_F(LevelTest, EachPowerUpIsSpentOnceAGame) {
     driver.press("USE"); // the last row: Blue Bouncers
     driver.wait(200);
     EXPECT_EQ(made(BallKind::BlueBouncer), 8);
-    EXPECT_EQ(driver.data().number("BBS"), 9000);
+    EXPECT_EQ(SaveBox(driver.dataFolder()).number("BBS"), 9000);
     driver.press("btnPowerUp");
     EXPECT_TRUE(driver.shows("(9)"));
     int offered = 0;
-    for (; driver.press("USE"); driver.press("btnPowerUp"), driver.press("OK")) ++offered;
-    EXPECT_EQ(driver.data().number("BGS"), 9000);
-    EXPECT_EQ(driver.data().number("BSB"), 9000);
-    EXPECT_EQ(driver.data().number("QJ"), 10000) << "a Bonus Shot is refused while all shots are left";
+    for (; offered < 10 && driver.press("USE"); driver.press("btnPowerUp"), driver.press("OK")) ++offered;
+    EXPECT_EQ(offered, 3) << "each of the others";
+    const SaveBox saved(driver.dataFolder());
+    for (const char* key : {"BBS", "BGS", "BSB"}) EXPECT_EQ(saved.number(key), 9000) << key;
+    EXPECT_EQ(saved.number("QJ"), 10000) << "a Bonus Shot is refused while all shots are left";
+}
+
+TEST_F(LevelTest, NoPowerUpIsUsedWithoutAStock) {
+    for (int stock : {0, 1000}) {
+        driver.data().store("BBS", stock);
+        start(14);
+        driver.press("btnPowerUp");
+        driver.tap({47, 289}); // USE of the last row
+        driver.wait(200);
+        EXPECT_EQ(made(BallKind::BlueBouncer), stock ? 8 : 0);
+        EXPECT_EQ(driver.data().number("BBS"), 0);
+    }
+}
+
+TEST_F(LevelTest, BallsStandStillBehindThePanelAndRollOnAfterIt) {
+    driver.drag(disc(), disc() - Point{0, 10});
+    driver.press("btnPowerUp");
+    const Point stood = disc();
+    driver.wait(1000);
+    EXPECT_EQ(disc(), stood);
+    driver.press("BACK");
+    driver.wait(200);
+    EXPECT_LT(disc().y, stood.y - 1);
 }
 
 TEST_F(LevelTest, ABonusShotBringsPlayBack) {
@@ -410,6 +498,7 @@ struct Ending {
     bool opensNext;
     bool posts;
     bool tallies;
+    bool submits = false;
 };
 
 class EndingTest : public LevelTest, public WithParamInterface<Ending> {};
@@ -418,6 +507,11 @@ TEST_P(EndingTest, DecidesMedalAndProgress) {
     const Ending& ending = GetParam();
     driver.data().store(bestKey(14), ending.oldBest);
     driver.data().store("HST", ending.oldBest + 500);
+    std::map<std::string, int> submitted;
+    driver.services.setHighScore = [&](const std::string& board, int score) { submitted[board] = score; };
+    driver.game->profile.family = Family::Ios;
+    driver.game->signedIn = true;
+    allowScores(driver.data());
     level->score = ending.score;
     level->bonusTotal = ending.cleared ? 1000 : 0;
     level->endGame();
@@ -428,17 +522,19 @@ TEST_P(EndingTest, DecidesMedalAndProgress) {
     EXPECT_EQ(driver.data().flag("UL15"), ending.opensNext);
     EXPECT_EQ(driver.game->postFB.now, ending.posts);
     EXPECT_EQ(driver.shows("Points Scored"), ending.tallies);
+    const std::map<std::string, int> scores{{"QJ_level_5", ending.score}, {"QJ_total_1", ending.score + 500}};
+    EXPECT_EQ(submitted, ending.submits ? scores : decltype(scores){});
 }
 
 INSTANTIATE_TEST_SUITE_P(Level14, EndingTest,
                          Values(Ending{24999, true, 0, 0, 0, false, false, false}, // below Bronze
                                 Ending{99000, false, 0, 0, 0, false, false, false}, // never cleared
                                 Ending{25000, true, 0, 1, 25000, true, false, false}, // at Bronze: no tally
-                                Ending{49999, true, 0, 1, 49999, true, false, true},
-                                Ending{50000, true, 40000, 2, 50000, true, true, true},
-                                Ending{50000, true, 50000, 2, 50000, true, false, true}, // the same again
+                                Ending{49999, true, 0, 1, 49999, true, false, true, true},
+                                Ending{50000, true, 40000, 2, 50000, true, true, true, true},
+                                Ending{50000, true, 50000, 2, 50000, true, false, true, true}, // the same again
                                 Ending{90000, true, 95000, 0, 95000, false, false, true}, // not a new best: all stays
-                                Ending{120000, true, 0, 4, 120000, true, true, true}));
+                                Ending{120000, true, 0, 4, 120000, true, true, true, true}));
 
 TEST_F(LevelTest, AnEmptyBoardAtTheEndStillCountsAsCleared) {
     clearBoard();

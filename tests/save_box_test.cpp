@@ -98,6 +98,28 @@ TEST_F(SaveBoxTest, PutsDamagedFilesAsideWithoutLosingAny) {
     }
 }
 
+TEST_F(SaveBoxTest, AFileThatCannotBeOpenedJustNowIsNotDamaged) {
+    const std::string good = R"({"HST": 53000})";
+    put("data.json", good);
+    fs::permissions(folder, fs::perms::all);
+    fs::permissions(folder / "data.json", fs::perms::none);
+    const uid_t self = geteuid(), nobody = 65534;
+    ASSERT_EQ(seteuid(self == 0 ? nobody : self), 0); // root may read anything
+
+    testing::internal::CaptureStderr();
+    {
+        SaveBox box(folder);
+        box.store("HST", 0);
+        box.save();
+    }
+    const std::string said = testing::internal::GetCapturedStderr();
+    ASSERT_EQ(seteuid(self), 0);
+    EXPECT_TRUE(said.starts_with("quorlin: progress can't be kept")) << said;
+    EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 1);
+    fs::permissions(folder / "data.json", fs::perms::owner_all);
+    EXPECT_EQ(read("data.json"), good);
+}
+
 TEST_F(SaveBoxTest, AFullDiskLeavesTheLastSaveAndTheNextOneTriesAgain) {
     SaveBox box(folder);
     box.store("HST", 1000);

@@ -117,11 +117,15 @@ protected:
 
     Point anywhere() { return {draw(chance, {0, 320}), draw(chance, {55, 480})}; }
 
+    Point discOnShow() const { // lessons have one, too
+        const auto at = driver.state().value("disc", std::array{0.0f, 0.0f});
+        return {at[0], at[1]};
+    }
+
     void act() {
         const char* buttons[]{"btnPowerUp", "btnPowerUp", "USE", "USE", "BACK", "btnQ", "btnQbig", "OK", "YES", "NO"};
         const int what = chance.whole(0, 99);
-        const auto at = driver.state().value("disc", std::array{0.0f, 0.0f}); // lessons have one, too
-        if (what < 20) driver.drag({at[0], at[1]}, anywhere(), draw(chance, {10, 400}));
+        if (what < 20) driver.drag(discOnShow(), anywhere(), draw(chance, {10, 400}));
         else if (what < 30) driver.drag(anywhere(), anywhere());
         else if (what < 50) driver.tap(anywhere());
         else if (what < 90) driver.press(buttons[chance.whole(0, std::size(buttons) - 1)]);
@@ -167,6 +171,19 @@ protected:
         }
     }
 
+    // If its one shot is still to be taken, it is; a lesson's card follows, and the disk says what the card says.
+    void finishLesson(int number) {
+        const std::string passed = "Level " + std::to_string(number) + " Completed";
+        driver.drag(discOnShow(), anywhere(), 50);
+        driver.wait(5000);
+        ASSERT_NE(driver.shows(passed), driver.shows("Try Again!")) << driver.state();
+        EXPECT_NE(driver.button("btnPlayAgain"), nullptr);
+        EXPECT_TRUE(field.holds(discOnShow())) << driver.state();
+        if (driver.shows(passed) && driver.state()["score"] > 0) {
+            EXPECT_TRUE(SaveBox(driver.dataFolder()).flag(levelKey("UL", number + 1)));
+        }
+    }
+
     Random chance;
 };
 
@@ -177,6 +194,8 @@ TEST_P(WildPlayer, BreaksNothingAndAlwaysComesToAnEnd) {
         driver.wait(200);
         level = dynamic_cast<Level*>(driver.stage->scene());
         if (level) playToTheEnd();
+        for (int lesson : {1, 2})
+            if (driver.scene() == sceneOf(lesson)) finishLesson(lesson);
     }
 }
 

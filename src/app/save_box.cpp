@@ -7,7 +7,6 @@
 #include <fstream>
 #include <iostream>
 #include <limits>
-#include <sstream>
 #include <sys/file.h>
 #include <sys/stat.h>
 #include <system_error>
@@ -28,10 +27,12 @@ bool isDeeperThan(int levels, const json& value) {
     return levels == 0 || std::ranges::any_of(value, [&](const json& part) { return isDeeperThan(levels - 1, part); });
 }
 
-// Nothing when the file is missing or damaged.
+// Nothing when the file is missing or damaged. Throws when it can't be read just now: it may well be whole.
 std::optional<json> readBox(const fs::path& file) {
-    std::stringstream text;
-    text << std::ifstream(file).rdbuf();
+    if (!fs::exists(file)) return {};
+    std::ifstream in(file);
+    check(in.is_open());
+    const std::string text(std::istreambuf_iterator<char>(in), {});
     json found = json::parse(text, nullptr, false);
     if (!found.is_object() || isDeeperThan(100, found)) return {};
     return found;
@@ -47,7 +48,7 @@ fs::path freeNameBeside(const fs::path& file, const std::string& word) {
 void putAside(const fs::path& file) {
     const fs::path aside = freeNameBeside(file, "damaged");
     fs::rename(file, aside);
-    std::cerr << "quorlin: the saved game can't be read, so a new one begins; the old one lies at "
+    std::cerr << "quorlin: the saved game is damaged, so a new one begins; the old one lies at "
               << aside.string() << '\n';
 }
 

@@ -11,7 +11,7 @@
 class SaveBox {
 public:
     // Reads the box kept in this folder, and keeps other games out of it for as long as it lives.
-    // A file that can't be read is put aside, never overwritten.
+    // A damaged file is put aside; one that can't be read just now stays where it is. Neither is ever overwritten.
     explicit SaveBox(const std::filesystem::path& folder);
     // While there is no folder to be had, `findFolder` throws a runtime_error that says why; each save asks again.
     explicit SaveBox(std::function<std::filesystem::path()> findFolder);

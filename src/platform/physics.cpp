@@ -3,8 +3,9 @@
 #include <box2d/box2d.h>
 
 #include <algorithm>
-#include <cassert>
 #include <utility>
+
+#include "platform/misfit.h"
 
 namespace {
 
@@ -24,7 +25,8 @@ void addShape(b2Body& body, const Shape& shape, bool sensor) {
         circle.m_radius = shape.radius / unitsPerMetre;
         fixture.shape = &circle;
     } else {
-        assert(shape.corners.size() <= b2_maxPolygonVertices);
+        mustFit(shape.corners.size() >= 3 && shape.corners.size() <= b2_maxPolygonVertices,
+                "a shape needs three to eight corners; make a larger one of several");
         b2Vec2 corners[b2_maxPolygonVertices];
         std::transform(shape.corners.begin(), shape.corners.end(), corners, metres);
         polygon.Set(corners, static_cast<int32>(shape.corners.size()));

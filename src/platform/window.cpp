@@ -125,6 +125,12 @@ private:
     double owed = tickMs; // the first tick builds the first scene
 };
 
+// Ends the scene on every way out of the window, which its pictures must not outlive.
+struct Curtain {
+    Stage& stage;
+    ~Curtain() { stage.end(); }
+};
+
 bool complain() {
     std::cerr << "The game can't open a window: " << SDL_GetError() << "\n";
     return false;
@@ -163,6 +169,7 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
     }
 
     Canvas canvas(renderer.get(), plan.resources, plan.sheetScales);
+    const Curtain curtain{stage};
     canvas.ground = plan.ground;
     fit(renderer.get(), canvas);
     stage.onShow = [&](Scene& scene) {
@@ -190,6 +197,5 @@ bool runWindow(Stage& stage, const WindowPlan& plan) {
         stage.draw(canvas);
         if (!canvas.show()) clock.rest();
     }
-    stage.end();
     return true;
 }

@@ -148,6 +148,8 @@ bool Level::refill() {
 }
 
 void Level::hatch(const Nest& nest, int blue, int pink) {
+    mustFit(nest.places.size() >= (nest.followsCueSpot ? cueSpots.count() : 1),
+            "a nest needs a place, and one for each cue spot if it follows them");
     int last = static_cast<int>(nest.places.size()) - 1;
     Point middle = nest.places[nest.followsCueSpot ? cueSpots.turn() : game.random.whole(0, last)];
     for (int beetle = 0; beetle < blue + pink; ++beetle)

@@ -6,6 +6,7 @@
 
 #include "levels/engine/ball_plan.h"
 #include "platform/geometry.h"
+#include "platform/misfit.h"
 
 // The records that levels are written in. Places are units of the screen, turns are degrees clockwise.
 

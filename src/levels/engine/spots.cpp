@@ -30,6 +30,7 @@ Spots::Spots(Level& level, BallKind helper, const HelperSpots& rules) : level(le
     }
     if (rules.comeback != Comeback::Roaming) return;
     int last = static_cast<int>(spots.size()) - 1;
+    mustFit(last > 0 && rules.firstLive <= last, "roaming spots must be two or more, with firstLive among them");
     int live = rules.firstLive == anySpot ? level.game.random.whole(0, last) : rules.firstLive;
     for (int at = 0; at <= last; ++at) setLive(spots[at], at == live);
 }
@@ -48,14 +49,16 @@ void Spots::setLive(Spot& spot, bool live) {
 void Spots::touched(Spot& spot) {
     if (level.disc.isHeld()) return;
     level.disc.hold(Hold::Spot);
-    level.schedule.after(rules.touchMs, [this, &spot] {
+    // A spot goes and comes back once a visit. The end of the contact may be told much later, after a pause.
+    const bool newVisit = std::exchange(spot.live, false);
+    level.schedule.after(rules.touchMs, [this, &spot, newVisit] {
         level.disc.release(Hold::Spot);
-        spot.trigger.switchOn(false);
+        if (newVisit) spot.trigger.switchOn(false);
         level.play(sound);
         bool tails = !spot.plan.orByCoin.empty() && level.game.random.whole(0, 1);
         release(spot, tails ? spot.plan.orByCoin : spot.plan.pushes);
     });
-    if (std::exchange(spot.live, false)) comeBack(spot); // once a visit, however often the trigger tells of it
+    if (newVisit) comeBack(spot);
 }
 
 void Spots::comeBack(Spot& fired) {

@@ -47,6 +47,8 @@ Tally::Tally(Level& level, Group& view, bool isBest, std::function<void()> onDon
     counting = level.schedule.everyTick([this] { countOn(); });
 }
 
+Tally::~Tally() { level.game.audio.stop(tickChannel); }
+
 void Tally::addRow(const TallyRow& added, float y) {
     const auto& [icon, points, count] = added;
     group.add<Image>(icon.picture, Size{icon.size, icon.size}, Point{70, y});

@@ -22,6 +22,7 @@ class Tally {
 public:
     // `isBest`: the game reached the level's best score, which alone is submitted.
     Tally(Level& level, Group& view, bool isBest, std::function<void()> onDone);
+    ~Tally(); // ends its ticking
 
 private:
     enum class Stage { Counting, Counted, Totals, Left };

@@ -9,7 +9,11 @@ constexpr float inPlayMs = 500;              // counted from the drop, too
 // The disc is back sooner than on other boards, and lies out of play for a moment before the light moves on.
 class Turns : public Mechanic {
 public:
-    Turns(Level& level, TurnsPlan plan) : Mechanic(level), plan(plan) { level.cueSpots.light(plan.firstLit, 0); }
+    Turns(Level& level, TurnsPlan plan) : Mechanic(level), plan(plan) {
+        mustFit(plan.firstLit >= 0 && plan.firstLit < std::ssize(level.def.cueSpots),
+                "firstLit must be one of the level's cue spots, counted from 0");
+        level.cueSpots.light(plan.firstLit, 0);
+    }
 
     void dropped(const Ball& ball, bool) override {
         if (ball.kind != BallKind::Disc) return;

@@ -9,6 +9,7 @@ public:
     SlidingSticks(Level& level, Place first, Place second, Range ends)
         : Mechanic(level), sticks{add(first), add(second)}, upright(first.turn != 0), ends(ends),
           start(static_cast<int>(upright ? first.y : first.x)) {
+        mustFit(level.def.blueSpots.spots.size() >= 4, "sliding sticks need four blue spots to carry");
         level.schedule.everyTick([this] { slide(); });
     }
 

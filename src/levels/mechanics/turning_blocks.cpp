@@ -28,6 +28,7 @@ class TurningBlocks : public Mechanic {
 public:
     TurningBlocks(Level& level, Block block, const std::vector<Place>& pivots, std::optional<Range> swing)
         : Mechanic(level), pivots(pivots), swing(swing) {
+        mustFit(!pivots.empty(), "turning blocks need a pivot");
         const Model model = modelOf(block);
         BodyPlan plan{.kind = BodyKind::Static};
         for (const auto& corners : model.balls)
