@@ -50,7 +50,9 @@ public:
         ended = ended || waitpid(id, &status, WNOHANG) != 0;
         return ended;
     }
-    int exitStatus() { return eventually([&] { return hasEnded(); }) && WIFEXITED(status) ? WEXITSTATUS(status) : -1; }
+    int exitStatus() {
+        return eventually([&] { return hasEnded(); }) && WIFEXITED(status) ? WEXITSTATUS(status) : -1;
+    }
     void stop(int signal) {
         if (hasEnded()) return;
         kill(id, signal);
@@ -163,8 +165,10 @@ protected:
     void closeWindow() {
         Display* line = XOpenDisplay(display.c_str());
         ASSERT_NE(line, nullptr);
-        XEvent event{.xclient = {.type = ClientMessage, .window = window,
-                                 .message_type = XInternAtom(line, "WM_PROTOCOLS", False), .format = 32}};
+        XEvent event{.xclient = {.type = ClientMessage,
+                                 .window = window,
+                                 .message_type = XInternAtom(line, "WM_PROTOCOLS", False),
+                                 .format = 32}};
         event.xclient.data.l[0] = static_cast<long>(XInternAtom(line, "WM_DELETE_WINDOW", False));
         XSendEvent(line, window, False, NoEventMask, &event);
         XCloseDisplay(line);

@@ -251,10 +251,10 @@ TEST(AdBreak, TakesTurnsBetweenVideosAndCards) {
         AdCounters after;
     };
     const Case cases[] = {
-        {"videos", Family::Google, false, true, "VVVVCV", {.ADHT = 1, .ADH = 1, .ADFT = 1}},
-        {"no video", Family::Ios, false, false, "CCC", {.ADHT = 0, .ADH = 1, .ADFT = 1}},
-        {"offline", Family::Google, true, true, "CC", {.ADHT = 0, .ADH = 2, .ADFT = 0}},
-        {"no video network", Family::Amazon, false, true, "CCCCCC", {.ADHT = 1, .ADH = 2, .ADFT = 1}},
+        {"videos", Family::Google, false, true, "VVVVCV", {.videos = 1, .card = 1, .network = 1}},
+        {"no video", Family::Ios, false, false, "CCC", {.videos = 0, .card = 1, .network = 1}},
+        {"offline", Family::Google, true, true, "CC", {.videos = 0, .card = 2, .network = 0}},
+        {"no video network", Family::Amazon, false, true, "CCCCCC", {.videos = 1, .card = 2, .network = 1}},
     };
     for (const Case& run : cases) {
         SCOPED_TRACE(run.name);
@@ -280,8 +280,8 @@ TEST(AdBreak, TakesTurnsBetweenVideosAndCards) {
         }
         EXPECT_EQ(breaks, run.breaks);
         const AdCounters& counters = player.game->adCounters;
-        EXPECT_THAT((std::array{counters.ADHT, counters.ADH, counters.ADFT}),
-                    ElementsAre(run.after.ADHT, run.after.ADH, run.after.ADFT));
+        EXPECT_THAT((std::array{counters.videos, counters.card, counters.network}),
+                    ElementsAre(run.after.videos, run.after.card, run.after.network));
     }
 }
 
@@ -306,17 +306,17 @@ TEST(AdBreak, AFailedVideoGivesWayToACardAndASilentOneToTheGame) {
         player.load(levelPage);
         player.wait(300);
     };
-    player.game->adCounters.ADHT = 3;
+    player.game->adCounters.videos = 3;
     startBreak();
     player.video(VideoEvent::Started);
     player.video(VideoEvent::Failed);
     player.video(VideoEvent::Failed);
     EXPECT_EQ(player.count("video hidden"), 1);
-    EXPECT_EQ(player.game->adCounters.ADHT, 5);
+    EXPECT_EQ(player.game->adCounters.videos, 5);
     EXPECT_TRUE(player.sees("card1"));
 
     startBreak();
-    EXPECT_EQ(player.game->adCounters.ADHT, 0);
+    EXPECT_EQ(player.game->adCounters.videos, 0);
     player.video(VideoEvent::Started);
     player.wait(60000);
     EXPECT_EQ(player.scene(), "loadLevel"); // some videos are long

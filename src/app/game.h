@@ -5,6 +5,7 @@
 
 #include "app/profile.h"
 #include "app/save_box.h"
+#include "app/saved.h"
 #include "app/settings.h"
 #include "app/sound_bank.h"
 #include "platform/audio.h"
@@ -27,9 +28,11 @@ struct PendingPost {
     int score = 0;
 };
 
-// How often each kind of ad came up since the launch.
+// Whose turn it is among the ads. Each is 0 at the launch.
 struct AdCounters {
-    int ADHT = 0, ADH = 0, ADFT = 0;
+    int videos = 0;  // since the last card that had its turn
+    int card = 0;    // the last one shown: 1 or 2
+    int network = 0; // of videos, the last one asked: 1 or 2
 };
 
 // What outlives a scene. Every scene gets it when it is built.

@@ -4,9 +4,10 @@
 
 namespace {
 
-constexpr int scoresAllowed = 20000; // under "OF"
-constexpr const char* powerUps[] = {"QJ", "BSB", "BGS", "BBS"};
+constexpr int scoresAllowed = 20000; // the marker that says so
+constexpr const char* powerUps[] = {saved::bonusShots, saved::spikyGiants, saved::greenSpinners, saved::blueBouncers};
 
+// A saved game keeps the marks that it began with: a change here reaches only new games, and those that are reset.
 constexpr std::array<std::array<int, 4>, levelCount> medalThresholds{{
     // Bronze, Silver, Gold, Platinum
     {10, 1000, 2000, 3000},
@@ -52,15 +53,15 @@ std::string levelPage(int level) { return level < 10 ? "levels0109" : level < 19
 
 void enterLevel(Game& game, int level) {
     game.services.logEvent((level < 10 ? "Level 0" : "Level ") + std::to_string(level));
-    game.data.store("LGP", levelKey("UL", level));
+    game.data.store(saved::lastLevel, levelKey(saved::open, level));
     game.data.save();
     game.audio.stopAll();
 }
 
 std::string lastPage(const SaveBox& data) {
-    const std::string last = data.text("LGP");
+    const std::string last = data.text(saved::lastLevel);
     int level = levelCount;
-    while (level > 1 && last != levelKey("UL", level)) --level;
+    while (level > 1 && last != levelKey(saved::open, level)) --level;
     return levelPage(level);
 }
 
@@ -72,51 +73,52 @@ int sumOfBests(const SaveBox& data) {
 
 int raiseTotal(SaveBox& data) {
     const int sum = sumOfBests(data);
-    if (!data.has("HST") || data.number("HST") < sum) data.store("HST", sum);
-    return data.number("HST");
+    if (!data.has(saved::total) || data.number(saved::total) < sum) data.store(saved::total, sum);
+    return data.number(saved::total);
 }
 
 void storeBest(SaveBox& data, int level, int score) {
-    data.store("HST", data.number("HST") - data.number(bestKey(level)) + score);
+    data.store(saved::total, data.number(saved::total) - data.number(bestKey(level)) + score);
     data.store(bestKey(level), score);
 }
 
 void storeDefaults(SaveBox& data) {
-    data.storeIfNew("RO", true); // the rating and the sign-up are still to be offered
-    data.storeIfNew("EO", true);
-    data.storeIfNew("DEC", true);
-    data.storeIfNew("pb", false);
+    data.storeIfNew(saved::offerRating, true);
+    data.storeIfNew(saved::offerNews, true);
+    data.storeIfNew(saved::decoration, true);
+    data.storeIfNew(saved::pullBack, false);
     for (const char* powerUp : powerUps) data.storeIfNew(powerUp, 10000); // ten of each
-    data.storeIfNew("LGP", "UL1");
+    data.storeIfNew(saved::lastLevel, levelKey(saved::open, 1));
     for (int level = 1; level <= levelCount; ++level) {
-        data.storeIfNew(levelKey("UL", level), level == 1);
-        data.storeIfNew(levelKey("LM", level), 0);
+        data.storeIfNew(levelKey(saved::open, level), level == 1);
+        data.storeIfNew(levelKey(saved::medal, level), 0);
         data.storeIfNew(bestKey(level), 0);
         const auto& [bronze, silver, gold, platinum] = medalThresholds[level - 1];
-        data.storeIfNew(levelKey("bLV", level), bronze);
-        data.storeIfNew(levelKey("sLV", level), silver);
-        data.storeIfNew(levelKey("gLV", level), gold);
-        data.storeIfNew(levelKey("pLV", level), platinum);
+        data.storeIfNew(levelKey(saved::bronze, level), bronze);
+        data.storeIfNew(levelKey(saved::silver, level), silver);
+        data.storeIfNew(levelKey(saved::gold, level), gold);
+        data.storeIfNew(levelKey(saved::platinum, level), platinum);
     }
     raiseTotal(data);
 }
 
 void storeLaunchValues(SaveBox& data) {
-    data.store("SDK", "1257"); // the technology page shows it
-    data.store("UDL", "en");
-    data.storeIfNew("IPM", 10000);
+    data.store(saved::engineBuild, "1257"); // the technology page shows it
+    data.store(saved::language, "en");
+    data.storeIfNew(saved::adVisits, 10000);
 }
 
 void readSwitches(Game& game) {
-    game.music = game.data.flag("sm", true);
-    game.fx = game.data.flag("sfx", true);
-    game.pullBack = game.data.flag("pb");
+    game.music = game.data.flag(saved::music, true);
+    game.fx = game.data.flag(saved::soundEffects, true);
+    game.pullBack = game.data.flag(saved::pullBack);
 }
 
 void resetProgress(Game& game) {
     SaveBox& data = game.data;
     readSwitches(game);
-    nlohmann::json kept{{"sm", game.music}, {"sfx", game.fx}, {"pb", game.pullBack}, {"DEC", data.flag("DEC", true)}};
+    nlohmann::json kept{{saved::music, game.music}, {saved::soundEffects, game.fx}, {saved::pullBack, game.pullBack},
+                        {saved::decoration, data.flag(saved::decoration, true)}};
     for (const char* powerUp : powerUps) kept[powerUp] = data.number(powerUp);
 
     data.clear();
@@ -127,8 +129,8 @@ void resetProgress(Game& game) {
 }
 
 void allowScores(SaveBox& data) {
-    if (data.number("OF") == scoresAllowed) return;
-    data.store("OF", scoresAllowed);
+    if (data.number(saved::scoreMarker) == scoresAllowed) return;
+    data.store(saved::scoreMarker, scoresAllowed);
     data.save();
 }
 
@@ -138,6 +140,6 @@ std::string leaderboard(int level) {
 }
 
 void submitScore(Game& game, const std::string& leaderboard, int score) {
-    if (!game.profile.isApple() || game.signedIn != true || game.data.number("OF") != scoresAllowed) return;
-    game.services.setHighScore(leaderboard, score);
+    if (!game.profile.isApple() || game.signedIn != true) return;
+    if (game.data.number(saved::scoreMarker) == scoresAllowed) game.services.setHighScore(leaderboard, score);
 }

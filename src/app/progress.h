@@ -7,8 +7,7 @@
 inline constexpr int levelCount = 27;
 inline constexpr const char* totalLeaderboard = "QJ_total_1";
 
-// The keys of the save box that end in a level: "UL" open, "LM" medal, "bLV", "sLV", "gLV" and "pLV" the scores
-// from which a medal is due.
+// The keys of the save box that end in a level.
 std::string levelKey(const std::string& prefix, int level);
 std::string bestKey(int level); // the best score
 

@@ -132,9 +132,9 @@ int Lesson::save() {
         if (value > data.number(key)) data.store(key, value);
     };
     int medal = score < 0 ? 0 : 1;
-    if (score > 0) data.store(levelKey("UL", def.number + 1), true); // Next leads on all the same
+    if (score > 0) data.store(levelKey(saved::open, def.number + 1), true); // Next leads on all the same
     raise(bestKey(def.number), score);
-    raise(levelKey("LM", def.number), medal);
+    raise(levelKey(saved::medal, def.number), medal);
     data.save();
     return medal;
 }

@@ -3,7 +3,8 @@
 #include "levels/engine/level_def.h"
 #include "levels/mechanics/mechanics.h"
 
-// A level is a file with one of these in it; nothing else needs to know of it.
+// A level is a file with one of these in it, and a row of medal marks in app/progress.cpp. A saved game keeps the marks
+// that it began with.
 class LevelFile {
 public:
     using Writing = void (*)(LevelDef& level);

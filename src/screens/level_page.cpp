@@ -18,7 +18,7 @@ struct PagePlan {
 class LevelPage : public Scene {
 public:
     LevelPage(Stage& stage, Game& game, const PagePlan& plan) : Scene(stage), game(game), plan(plan) {
-        if (plan.firstLevel == 1) game.data.store("UL1", true);
+        if (plan.firstLevel == 1) game.data.store(levelKey(saved::open, 1), true);
         const int sum = sumOfBests(game.data);
         total = plan.keepsTotal ? raiseTotal(game.data) : sum;
         if (sum > 0) submitScore(game, totalLeaderboard, sum);
@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    bool isOpen(int level) const { return game.data.flag(levelKey("UL", level)); }
+    bool isOpen(int level) const { return game.data.flag(levelKey(saved::open, level)); }
 
     std::string range() const {
         const int last = plan.firstLevel + levelsOnAPage - 1;
@@ -51,7 +51,7 @@ private:
             return;
         }
         tile.setLabel(std::to_string(level), game.title(26));
-        const int best = game.data.number(bestKey(level)), medal = game.data.number(levelKey("LM", level));
+        const int best = game.data.number(bestKey(level)), medal = game.data.number(levelKey(saved::medal, level));
         if (total > 0) view->add<Text>(addCommas(best), game.title(10), place + Point{0, 50});
         const std::string medalFile = "PNG/medalLv" + std::to_string(medal) + ".png";
         if (medal > 0) view->add<Image>(medalFile, Size{40, 40}, place - Point{30, 30});

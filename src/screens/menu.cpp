@@ -9,7 +9,7 @@ namespace {
 
 // The first lesson until it is passed, then the page of the last level played.
 std::string whereToPlay(const SaveBox& data) {
-    return data.flag("UL2") ? lastPage(data) : "game1";
+    return data.flag(levelKey(saved::open, 2)) ? lastPage(data) : "game1";
 }
 
 const Message noGameCenter{

@@ -19,9 +19,9 @@ public:
         : Scene(stage), game(game), messageBox(*view, game), yesNoBox(*view, game, {"CANCEL", 6}) {
         readSwitches(game);
         addMenuBackdrop(*view);
-        addSwitch("MUSIC", 100, game.music, "sm");
-        addSwitch("SOUND FX ", 165, game.fx, "sfx");
-        addSwitch("PULL BACK ", 230, game.pullBack, "pb");
+        addSwitch("MUSIC", 100, game.music, saved::music);
+        addSwitch("SOUND FX ", 165, game.fx, saved::soundEffects);
+        addSwitch("PULL BACK ", 230, game.pullBack, saved::pullBack);
         addBlueButton(*view, game, "RESET", {160, 320}, [this] { askReset(); });
         addBlueButton(*view, game, "BACK TO MENU", {160, 390}, [this] { leave(); });
     }

@@ -51,7 +51,7 @@ private:
         logo = &view->add<Image>("PNG/badge.png", size, place);
         const ButtonLook look{"PNG/transparent.png", "PNG/transparent.png", size};
         technology = &view->add<Button>(look, place, [this] {
-            const std::string build = "Burrow: " + game.data.text("SDK");
+            const std::string build = "Burrow: " + game.data.text(saved::engineBuild);
             messageBox.show({.size = {220, 140}, .text = build, .textOffset = 10});
         });
     }

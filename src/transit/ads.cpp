@@ -22,15 +22,15 @@ constexpr Card cards[] = {
 // Four videos, then a card. A video that isn't ready gives its turn back.
 bool videoIsNext(Game& game) {
     AdCounters& counters = game.adCounters;
-    counters.ADHT = counters.ADHT >= 5 ? 0 : counters.ADHT + 1;
-    if (counters.ADHT == 5) {
-        counters.ADHT = 0;
+    counters.videos = counters.videos >= 5 ? 0 : counters.videos + 1;
+    if (counters.videos == 5) {
+        counters.videos = 0;
         return false;
     }
-    counters.ADFT = counters.ADFT % 2 + 1; // the turn among two video networks; both turns are one network's today
+    counters.network = counters.network % 2 + 1; // both turns are one network's today
     if (!game.profile.hasVideoAds()) return false;
     if (game.services.hasVideoAd()) return true;
-    if (counters.ADHT > 0) --counters.ADHT;
+    if (counters.videos > 0) --counters.videos;
     return false;
 }
 
@@ -61,7 +61,7 @@ void AdBreak::hear(VideoEvent event) {
     case VideoEvent::Failed:
         scene.schedule.cancel(patience);
         game.services.hideVideoAd();
-        ++game.adCounters.ADHT;
+        ++game.adCounters.videos;
         showCard();
         break;
     }
@@ -77,8 +77,8 @@ void AdBreak::waitForVideo(float ms) {
 }
 
 void AdBreak::showCard() {
-    game.adCounters.ADH = game.adCounters.ADH % 2 + 1;
-    const Card& card = cards[game.adCounters.ADH - 1];
+    game.adCounters.card = game.adCounters.card % 2 + 1;
+    const Card& card = cards[game.adCounters.card - 1];
 
     const Size size{360, 480};
     add<Backdrop>(card.picture, size);

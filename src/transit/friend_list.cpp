@@ -23,9 +23,10 @@ struct Friend {
 
 // The friends that the invite screen has kept.
 std::vector<Friend> readFriends(const SaveBox& data) {
-    const auto names = data.retrieve("FBN"), ids = data.retrieve("FBI");
+    const auto names = data.retrieve(saved::friendNames), ids = data.retrieve(saved::friendIds);
     if (!names.is_array() || !ids.is_array()) return {};
-    const size_t count = std::min<size_t>({names.size(), ids.size(), static_cast<size_t>(data.number("FBD"))});
+    const size_t count =
+        std::min<size_t>({names.size(), ids.size(), static_cast<size_t>(data.number(saved::friendCount))});
     std::vector<Friend> friends;
     for (size_t at = 0; at < count; ++at)
         if (names[at].is_string() && ids[at].is_string()) friends.push_back({names[at], ids[at]});
@@ -143,7 +144,8 @@ void FriendList::fail(const Message& message) {
 }
 
 void FriendList::leave() {
-    for (const char* key : {"FBD", "FBN", "FBI", "FBL"}) game.data.remove(key);
+    for (const char* key : {saved::friendCount, saved::friendNames, saved::friendIds, saved::friendsAnswer})
+        game.data.remove(key);
     game.data.save();
     leaveFor("friends", Transition::Crossfade);
 }

@@ -24,7 +24,7 @@ std::string textIn(const nlohmann::json& entry, const char* key) {
 
 // Keeps the friends that the social network names. False when its answer is broken.
 bool storeFriends(SaveBox& data, const std::string& response) {
-    data.store("FBL", response);
+    data.store(saved::friendsAnswer, response);
     const auto answer = nlohmann::json::parse(response, nullptr, false);
     if (!answer.is_object() || !answer.contains("data") || !answer["data"].is_array()) return false;
     auto names = nlohmann::json::array(), ids = nlohmann::json::array();
@@ -34,9 +34,9 @@ bool storeFriends(SaveBox& data, const std::string& response) {
         names.push_back(name);
         ids.push_back(id);
     }
-    data.store("FBD", names.size());
-    data.store("FBN", names);
-    data.store("FBI", ids);
+    data.store(saved::friendCount, names.size());
+    data.store(saved::friendNames, names);
+    data.store(saved::friendIds, ids);
     return true;
 }
 
@@ -104,7 +104,7 @@ void Friends::fetchFriends() {
     askSocialNetwork(*this, game, 2000, {"me/friends"},
                      {.loginFailed = [=, this] { fail(noLogin); },
                       .requestFailed = [=, this](const std::string& response) {
-                          game.data.store("FBL", response);
+                          game.data.store(saved::friendsAnswer, response);
                           fail(noList);
                       },
                       .done = whileHere([=, this](const std::string& response) {

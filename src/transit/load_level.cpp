@@ -13,9 +13,9 @@ struct Visit {
 
 // Counts the visit, once level 4 is open; every fourth one brings an ad.
 Visit countVisit(SaveBox& data) {
-    int counter = data.number("IPM", 10000);
-    if (data.flag("UL4")) counter += 1000;
-    data.store("IPM", counter >= 30000 ? 11000 : counter);
+    int counter = data.number(saved::adVisits, 10000);
+    if (data.flag(levelKey(saved::open, 4))) counter += 1000;
+    data.store(saved::adVisits, counter >= 30000 ? 11000 : counter);
     data.save();
     const int visits = (counter - 10000) / 1000;
     return {.counts = visits > 0, .bringsAd = visits > 0 && visits % 4 == 0};

@@ -53,7 +53,7 @@ void askForRating(Scene& scene, Game& game, const WaysOn& on) {
         if (game.settings.simulator) return on.leave();
         game.services.logEvent("A Rate Me");
         game.services.rateGame();
-        game.data.store("RO", false);
+        game.data.store(saved::offerRating, false);
         game.data.save();
         game.services.showActivity(true);
         scene.schedule.after(500, [&game] { game.services.showActivity(false); });
@@ -68,7 +68,7 @@ void offerNews(Scene& scene, Game& game, const WaysOn& on) {
         if (!game.settings.signUpPage.empty()) game.services.openAddress(game.settings.signUpPage);
     };
     const auto never = [&game] {
-        game.data.store("EO", false);
+        game.data.store(saved::offerNews, false);
         game.data.save();
     };
     scene.view->add<Question>(scene, game, "Sign up for free game\nupdates. Thanks!",
@@ -142,7 +142,7 @@ void PostPrompt::postHighScore() {
                                         "received 5 Bonus Shots.");
     });
     const auto reward = [&game = game, showSuccess](const std::string&) {
-        game.data.store("QJ", game.data.number("QJ") + 5000);
+        game.data.store(saved::bonusShots, game.data.number(saved::bonusShots) + 5000);
         game.data.save();
         game.services.logEvent("FB Posted");
         showSuccess();
@@ -172,9 +172,9 @@ bool isOneOf(int level, std::initializer_list<int> levels) {
 } // namespace
 
 void showPrompt(Scene& scene, Game& game, const PendingPost& post, WaysOn on) {
-    if (game.data.flag("RO") && isOneOf(post.level, {14, 16, 18})) {
+    if (game.data.flag(saved::offerRating) && isOneOf(post.level, {14, 16, 18})) {
         askForRating(scene, game, on);
-    } else if (game.data.flag("EO") && isOneOf(post.level, {10, 13, 15, 21})) {
+    } else if (game.data.flag(saved::offerNews) && isOneOf(post.level, {10, 13, 15, 21})) {
         offerNews(scene, game, on);
     } else {
         scene.view->add<PostPrompt>(scene, game, post, on.showAdBreak);

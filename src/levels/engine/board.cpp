@@ -2,7 +2,7 @@
 
 void addBoard(Group& floor, const Game& game) {
     floor.add<Backdrop>("PNG/img_board.png");
-    if (game.data.flag("DEC")) floor.add<Image>("PNG/img_swirly.png", Size{360, 460}, fieldCentre);
+    if (game.data.flag(saved::decoration)) floor.add<Image>("PNG/img_swirly.png", Size{360, 460}, fieldCentre);
 }
 
 void addBumper(Group& floor, Physics& physics, const Bumper& bumper) {

@@ -7,20 +7,20 @@
 Outcome saveProgress(Level& level) {
     SaveBox& data = level.game.data;
     int number = level.def.number;
-    std::string nextKey = levelKey("UL", number + 1);
+    std::string nextKey = levelKey(saved::open, number + 1);
     bool hasNext = number < levelCount;
     Outcome outcome{.medal = level.medal(), .best = data.number(bestKey(number)),
                     .nextOpen = hasNext && data.flag(nextKey)};
     if (!outcome.medal) return outcome;
 
     int from = level.def.postsFromLevel;
-    bool mayPost = level.isRanked() && (!from || data.flag(levelKey("UL", from)));
+    bool mayPost = level.isRanked() && (!from || data.flag(levelKey(saved::open, from)));
     if (outcome.medal >= 2 && level.score > outcome.best && mayPost) level.game.postFB = {true, number, level.score};
     if (level.score < outcome.best) return outcome;
     storeBest(data, number, level.score);
-    data.store(levelKey("UL", number), true); // a lesson may have led to it without opening it
+    data.store(levelKey(saved::open, number), true); // a lesson may have led to it without opening it
     if (hasNext) data.store(nextKey, true);
-    data.store(levelKey("LM", number), outcome.medal);
+    data.store(levelKey(saved::medal, number), outcome.medal);
     data.save();
     return {outcome.medal, level.score, true, hasNext};
 }

@@ -12,7 +12,7 @@ constexpr float outOfPlayMs = 600;   // the disc, after a fall
 
 std::array<int, 4> readMarks(const SaveBox& data, int level) {
     auto mark = [&](const char* prefix) { return data.number(levelKey(prefix, level)); };
-    return {mark("bLV"), mark("sLV"), mark("gLV"), mark("pLV")};
+    return {mark(saved::bronze), mark(saved::silver), mark(saved::gold), mark(saved::platinum)};
 }
 
 } // namespace

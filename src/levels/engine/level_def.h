@@ -103,7 +103,7 @@ using MechanicPlan = std::function<void(Level&)>;
 
 inline constexpr const char* mustClear = "You must clear the\nbeetles at least once\nto beat the level.";
 
-// All that one level is. `fullLevel` and `earlyLevel` give the rules that levels share.
+// All that one level is, but for its medal marks in app/progress.cpp. levels/levels.h has the rules that levels share.
 struct LevelDef {
     int number = 0;
     int shots = 0;                           // at the start, and the most that a player can have

@@ -15,13 +15,13 @@ struct Kind {
 };
 
 const std::array<Kind, 4> kinds{{
-    {"QJ", "Bonus Shots", "PNG/cueBall.png", 80, 210,
+    {saved::bonusShots, "Bonus Shots", "PNG/cueBall.png", 80, 210,
      "This lets you take an\nextra shot. You can use\nit once per game."},
-    {"BSB", "Spiky Giants", "PNG/spikeBall.png", 30, 210,
+    {saved::spikyGiants, "Spiky Giants", "PNG/spikeBall.png", 30, 210,
      "This fires off Spiky\nGiants. You can use it\nonce per game."},
-    {"BGS", "Green Spinners", "PNG/starBallGr.png", 30, 240,
+    {saved::greenSpinners, "Green Spinners", "PNG/starBallGr.png", 30, 240,
      "This brings back\nGreen Spinner Spots.\nYou can use it once\nper game."},
-    {"BBS", "Blue Bouncers", "PNG/spikeBall2.png", 50, 210,
+    {saved::blueBouncers, "Blue Bouncers", "PNG/spikeBall2.png", 50, 210,
      "This fires off Blue\nBouncers. You can use\nit once per game."},
 }};
 const Kind& kindOf(PowerUp powerUp) { return kinds[static_cast<size_t>(powerUp)]; }

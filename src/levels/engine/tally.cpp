@@ -90,6 +90,6 @@ void Tally::goOn() {
 
 void Tally::submit() {
     if (!isBest || !level.isRanked()) return;
-    submitScore(level.game, totalLeaderboard, level.game.data.number("HST"));
+    submitScore(level.game, totalLeaderboard, level.game.data.number(saved::total));
     submitScore(level.game, leaderboard(level.def.number), level.score);
 }
