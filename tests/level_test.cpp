@@ -355,6 +355,7 @@ TEST_F(LevelTest, EachPowerUpIsSpentOnceAGame) {
     EXPECT_EQ(SaveBox(driver.dataFolder()).number("BBS"), 9000);
     driver.press("btnPowerUp");
     EXPECT_TRUE(driver.shows("(9)"));
+    driver.tap({47, 289}); // the same again
     int offered = 0;
     for (; offered < 10 && driver.press("USE"); driver.press("btnPowerUp"), driver.press("OK")) ++offered;
     EXPECT_EQ(offered, 3) << "each of the others";

@@ -69,7 +69,7 @@ public:
         auto* effect = keep(std::make_unique<Effect>());
         effect->file = file;
         later([this, effect] {
-            if (isOpen) effect->chunk = Mix_LoadWAV((resources / effect->file).c_str());
+            if (isOpen) effect->chunk = decode(resources / effect->file);
             if (isOpen && !effect->chunk) complain(effect->file);
         });
         return effect;
@@ -113,6 +113,12 @@ private:
         Kind* kept = sound.get();
         sounds.push_back(std::move(sound));
         return kept;
+    }
+
+    // Mix_LoadWAV would leave an empty file open.
+    static Mix_Chunk* decode(const std::filesystem::path& file) {
+        const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> in(SDL_RWFromFile(file.c_str(), "rb"), SDL_RWclose);
+        return in ? Mix_LoadWAV_RW(in.get(), 0) : nullptr;
     }
 
     static void complain(const std::string& file) {
