@@ -4,6 +4,7 @@
 #include "app/progress.h"
 #include "app/start_up.h"
 #include "driver.h"
+#include "files.h"
 #include "fresh_folder.h"
 #include "levels/engine/level.h"
 #include "platform/mixer.h"
@@ -17,11 +18,6 @@ namespace fs = std::filesystem;
 using nlohmann::json;
 
 namespace {
-
-std::string contents(const fs::path& file) {
-    std::ifstream in(file, std::ios::binary);
-    return {std::istreambuf_iterator(in), {}};
-}
 
 // What the step says on standard error, by lines.
 std::vector<std::string> complaints(const std::function<void()>& step) {

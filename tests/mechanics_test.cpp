@@ -156,6 +156,18 @@ TEST_F(MechanicsTest, TheLitSpotSaysWhereBeetlesHatch) {
     }
 }
 
+TEST_F(MechanicsTest, ATrapOfLevel20TakesADiscThatIsBackButNotYetInPlay) {
+    startBare(20);
+    putDisc(hole());
+    driver.wait(300);
+    ASSERT_TRUE(level->disc.isHeld() && !level->disc.isAway());
+    putDisc({160, 155});
+    driver.wait(50);
+    EXPECT_EQ(level->balls.count(BlueBeetle), 5);
+    driver.wait(800);
+    EXPECT_FALSE(level->disc.isHeld());
+}
+
 // Turning blocks and sliding sticks
 
 TEST_F(MechanicsTest, BlocksTurnADegreeATickAlsoBehindThePanelUntilTheGameEnds) {

@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "app/save_box.h"
+#include "files.h"
 #include "fresh_folder.h"
 #include "platform/geometry.h"
 
@@ -27,11 +28,6 @@ bool eventually(const std::function<bool()>& done) {
         std::this_thread::sleep_for(std::chrono::milliseconds(50));
     }
     return true;
-}
-
-std::string contents(const fs::path& file) {
-    std::ifstream in(file);
-    return {std::istreambuf_iterator(in), {}};
 }
 
 // A command of the shell that runs beside the test, and no longer than it.
@@ -69,10 +65,9 @@ private:
 class Program : public Test {
 protected:
     void start(const std::string& command, const std::string& settings = "SDL_VIDEODRIVER=dummy") {
-        const fs::path built = fs::read_symlink("/proc/self/exe").parent_path();
         // What graphics drivers never free is no leak of the game's.
         game.emplace("env -i -C " + (folder / "").string() + " ASAN_OPTIONS=detect_leaks=0 SDL_AUDIODRIVER=dummy " +
-                     "XDG_DATA_HOME=" + home.string() + " " + settings + " '" + built.string() + "'/" + command +
+                     "XDG_DATA_HOME=" + home.string() + " " + settings + " '" + resources().string() + "'" + command +
                      " 2>" + (notes / "said").string());
     }
     int run(const std::string& command) {

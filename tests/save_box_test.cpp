@@ -11,6 +11,7 @@
 #include <thread>
 #include <unistd.h>
 
+#include "files.h"
 #include "fresh_folder.h"
 
 namespace fs = std::filesystem;
@@ -21,10 +22,7 @@ namespace {
 class SaveBoxTest : public testing::Test {
 protected:
     void put(const std::string& name, const std::string& text) { std::ofstream(folder / name) << text; }
-    std::string read(const std::string& name) {
-        std::ifstream in(folder / name);
-        return {std::istreambuf_iterator<char>(in), {}};
-    }
+    std::string read(const std::string& name) { return contents(folder / name); }
 
     FreshFolder folder;
 };

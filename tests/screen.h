@@ -6,15 +6,8 @@
 #include <memory>
 #include <vector>
 
+#include "files.h"
 #include "platform/canvas.h"
-
-// The folder of the built game.
-inline std::filesystem::path resources() {
-    char* base = SDL_GetBasePath();
-    std::filesystem::path path = base;
-    SDL_free(base);
-    return path;
-}
 
 // The game's screen in memory, drawn by SDL's own software.
 struct Screen {

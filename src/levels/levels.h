@@ -22,7 +22,7 @@ private:
 // The sets of rules.
 void earlyLevel(LevelDef& level); // levels 3 to 9
 void fullLevel(LevelDef& level);  // 10 to 15
-void lateLevel(LevelDef& level);  // from 16 on: the full rules, with another word in the top row
+void lateLevel(LevelDef& level);  // from 16 on: the full rules, but the score begins without a colon
 
 // Words for level files.
 

@@ -86,8 +86,12 @@ bool Level::dropped(Ball& ball) {
 void Level::discFell(float awayMs) {
     disc.hold(Hold::Hole);
     schedule.after(Balls::fallMs, [this] { disc.putDown(outside); }); // or balls would bounce off nothing
+    returnFallenDisc(awayMs, outOfPlayMs - awayMs);
+}
+
+void Level::returnFallenDisc(float awayMs, float waitMs) {
     schedule.cancel(falling);
-    falling = schedule.after(awayMs, [this, waitMs = outOfPlayMs - awayMs] {
+    falling = schedule.after(awayMs, [this, waitMs] {
         bringDiscBack(Hold::Hole);
         if (waitMs <= 0) return;
         disc.hold(Hold::CueSpot);

@@ -35,7 +35,8 @@ public:
     bool refill();  // racks an empty board, unless a Beetle Bonus is due and will do it
     void hatch(const Nest& nest, int blue, int pink);
     void bringDiscBack(Hold from, bool pops = true); // onto the lit cue spot
-    void leaveReturnToMechanic() { schedule.cancel(falling); } // of the disc that has just fallen
+    // Takes the place of the return that was due. For `waitMs` more the disc lies on the cue spot, out of play.
+    void returnFallenDisc(float awayMs, float waitMs = 0);
     void showTips() { front.open(*tipsPage); }
     void endGame();
 

@@ -16,9 +16,7 @@ public:
     }
 
     void dropped(const Ball& ball, bool) override {
-        if (ball.kind != BallKind::Disc) return;
-        level.leaveReturnToMechanic();
-        level.schedule.after(backMs, [this] { level.bringDiscBack(Hold::Hole); });
+        if (ball.kind == BallKind::Disc) level.returnFallenDisc(backMs);
     }
 
     void discBack(Hold from) override {
