@@ -115,7 +115,7 @@ private:
         return kept;
     }
 
-    // Mix_LoadWAV would leave an empty file open.
+    // Mix_LoadWAV would leave a file open that is only a few bytes long.
     static Mix_Chunk* decode(const std::filesystem::path& file) {
         const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> in(SDL_RWFromFile(file.c_str(), "rb"), SDL_RWclose);
         return in ? Mix_LoadWAV_RW(in.get(), 0) : nullptr;
